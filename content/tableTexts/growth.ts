@@ -69,7 +69,7 @@ export default {
   '击中的目标受到的治疗降低{0}%': 'Its victims receive {0}% less healing',
   '击中的目标防御降低{0}%': 'Its victims lose {0}% defence',
   '击中的目标攻击降低{0}%': 'Its victims lose {0}% attack',
-  '击中的目标受到首领的伤害提高{0}%': 'Its victims take {0}% more damage from bosses',
+  '击中的目标受到的伤害提高{0}%': 'Its victims take {0}% more damage',
   冰冻: 'Frozen',
   麻痹: 'Paralysed',
   有几率无法行动: 'Now and then unable to act',

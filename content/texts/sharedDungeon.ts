@@ -24,9 +24,9 @@ export default {
   '无法退出战斗，请努力封印{0}吧~~': "You can't leave this fight. Seal {0}!",
   没找到这层信息: 'This floor was not found',
   '剩余{0}次复活次数': 'Revive (left: {0})',
-  '挣脱黑雾的束缚,继续战斗吧！': 'Break free of the black mist and fight on!',
+  '挣脱黑雾的束缚,继续战斗吧！': 'Get back up and fight on!',
   放弃本次冒险: 'Give up this run',
-  '心智已经被黑雾腐蚀,冒险失败。。。': 'The black mist has taken your mind. The adventure is over…',
+  '心智已经被黑雾腐蚀,冒险失败。。。': 'You have no strength left. The adventure is over…',
   '战役任务已完成，可以安全离开地下城': 'The campaign quest is done. You can leave the dungeon safely.',
   '还有宝箱或事件没有探索，离开后无法再回来': "Some chests or events are still unexplored, and you can't come back.",
   '当前未完成战役任务，退出战役将损失所有战利品':

@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test } from 'vitest';
+import { ROOM_BOONS } from '#content/tables/kit/blessings';
 import { contractOf, PETS } from '#content/tables/kit/cast';
 import { CAPTURE_BALL, POTIONS } from '#content/tables/kit/drops';
 import { FX } from '#content/tables/kit/fx';
@@ -12,12 +13,13 @@ import { RUN_BAG, WORN } from '../bag/goods';
 import { row } from '../kit';
 import { grantPet } from '../pets/pets';
 import { lineUp } from '../roles/lineUp';
-import { ambush } from './events/gifts';
+import { ambush, grantBoon } from './events/gifts';
 import { addLoot } from './loot/adventureBag';
 import { around, distance } from './map/cells';
 import { CHAPTER_COUNT, dungeonProgress } from './modes/dungeon';
 import { runOf, startRun } from './runs';
 import { type TestRun, testRun } from './testRun';
+import { Buff } from './units/buffs';
 
 const STAMINA = 210005;
 const BACK_TO_CITY = 2520;
@@ -332,6 +334,17 @@ describe('on a floor', () => {
   });
 
   test.each([
+    [4, { regeneration: 0.01, inflicts: [] }],
+    [5, { regeneration: 0, inflicts: [Buff.burn] }],
+  ])('the wardens of chapter %i have the quality that they are named after', async (chapter, quality) => {
+    const t = await begin();
+    t.enter(chapter, 5);
+    state.floor(t.client.player, 1);
+    const warden = t.run.floor.monsters.find(({ rank }) => rank === 'boss')!;
+    expect({ regeneration: warden.modifier('regeneration'), inflicts: warden.inflicts }).toEqual(quality);
+  });
+
+  test.each([
     ['chest', 0],
     ['mimic', 1],
   ] as const)('a %s counts as %i defeated monsters and won fights', async (kind, count) => {
@@ -488,6 +501,28 @@ describe('in a fight', () => {
       sent.findLastIndex(({ cmd, data }) => cmd === 1647 && Object(data).effectid === FX.shock),
     );
     expect(all(landing, 1621)[0]).toMatchObject({ id: t.run.party.leader.id, targetid: t.run.fight!.target.id });
+  });
+
+  test('a boss whose skills are quickened uses them more often', async () => {
+    const gap = async (isQuick: boolean) => {
+      const t = await fighting('boss');
+      if (isQuick) t.run.fight!.target.addBuff(Buff.timeSand, Infinity);
+      const casts = () => t.client.messages.filter(({ cmd }) => cmd === 1414).length;
+      t.until(casts);
+      const first = t.run.now;
+      t.until(() => casts() > 1);
+      t.client.server.stop();
+      return t.run.now - first;
+    };
+    expect([await gap(false), await gap(true)]).toEqual([10_000, 8000]);
+  });
+
+  test('followers, whom nobody hits, show no bars when a gift lengthens their lives', async () => {
+    const t = await fighting();
+    const sent = t.during(3000, () => {
+      grantBoon(t.run, { ...ROOM_BOONS.spirit, changes: { life: 0.1, regeneration: 0.01 } });
+    });
+    expect(new Set(all(sent, 1643).map(({ id }) => id))).toEqual(new Set([t.run.party.leader.id]));
   });
 
   test('a retreat takes the party out of reach, unless a cast breaks it', async () => {

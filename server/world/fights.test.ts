@@ -77,8 +77,8 @@ test.each([8, 9, 10])(
 
 test('a veteran is at home in the last chapter', async () => {
   let count = 0;
-  for (const seed of SEEDS.slice(0, 4)) if (await wins(seed, true, undefined, 'veteran')) count++;
-  expect(count).toBeGreaterThan(2);
+  for (const seed of SEEDS.slice(0, 10)) if (await wins(seed, true, undefined, 'veteran')) count++;
+  expect(count).toBeGreaterThan(6);
 }, 60_000);
 
 test('a newcomer has time for a skill in the first packs, and wins', async () => {

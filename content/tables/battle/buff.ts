@@ -26,7 +26,7 @@ const BUFFS: readonly (readonly [type: number, name: string, explain: string, ef
   [2, '碎甲', '防御降低20%'],
   [2, '恐惧', '攻击降低15%'],
   [4, '时之沙', '技能冷却加快25%'],
-  [2, '魔王凝视', '受到首领的伤害提高10%', FX.aura(8)],
+  [2, '魔王凝视', '受到的伤害提高10%', FX.aura(8)],
 ];
 
 /** By the id of the common buff. */

@@ -24,7 +24,7 @@ export class Wardens {
   constructor(
     private readonly run: Run,
     places: readonly Cell[],
-    private readonly plan: Pick<MonsterPlan, 'level' | 'power' | 'look'>,
+    private readonly plan: Pick<MonsterPlan, 'level' | 'power' | 'affixes' | 'look'>,
   ) {
     this.posts = places.map((at, i) => ({ at, warden: this.summon(WARDENS[i]!, at), returnsAt: 0 }));
   }

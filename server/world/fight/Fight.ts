@@ -211,7 +211,7 @@ export class Fight {
 
   private useBossSkill(boss: Monster): void {
     const { run } = this;
-    this.nextBossSkill = run.now + BOSS_SKILL.gap;
+    this.nextBossSkill = run.now + BOSS_SKILL.gap / (1 + boss.modifier('cooldown'));
     boss.nextAttack = run.now + BOSS_CAST + boss.attackGap;
     castBossSkill(run, boss);
   }

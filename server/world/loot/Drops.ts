@@ -15,9 +15,14 @@ const HEAP = Array.from({ length: 35 }, (_, i) => ({
   x: ((i % 5) - 2) * PLATE.width,
   y: (Math.floor(i / 5) - 3) * PLATE.height,
 })).sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
+/** Where that is full: how far away a drop may fly, and the free cells on every side of it there. */
+const FURTHEST = 85;
+const ROOM = 4;
 const REACH = 16;
 /** Nothing drops within so many cells of the way out: its question would come between. */
 const DOORSTEP = 40;
+/** The cells that the portal's picture hides, above its foot. */
+const GATE = { width: 36, height: 28 };
 /** The most that the client is told to show of a stack. */
 const PILE = 5;
 /** Between two messages of coins, and between two items that are picked up: their numbers rise from the same place. */
@@ -41,6 +46,7 @@ export class Drops {
   /** On the run's clock: when the next coins are shown, and the next item is picked up. */
   private coinsAt = 0;
   private pickAt = 0;
+  private places?: readonly Cell[];
 
   constructor(
     private readonly run: Run,
@@ -83,13 +89,26 @@ export class Drops {
   }
 
   private placeNear(from: Cell): Cell {
+    const { events, exit, monsters, start } = this.run.floor;
+    const things = [...Object.values(events), ...monsters.filter(({ stands }) => stands)];
+    // What an event gives may lie where that was.
+    const taken = [...this.lying, ...things.filter((thing) => distance(thing, from) > 0)];
+    const isFree = ({ x, y }: Cell) =>
+      !(Math.abs(x - exit.x) < GATE.width / 2 && y <= exit.y && y > exit.y - GATE.height) &&
+      taken.every((other) => Math.abs(x - other.x) >= PLATE.width || Math.abs(y - other.y) >= PLATE.height);
+    const isClear = (place: Cell) => distance(place, exit) > DOORSTEP && isFree(place);
     const centre = this.grid.openNear(from);
-    const isFree = (place: Cell) =>
-      distance(this.grid.reach(centre, place), place) === 0 &&
-      this.lying.every(({ x, y }) => Math.abs(x - place.x) >= PLATE.width || Math.abs(y - place.y) >= PLATE.height);
-    const places = HEAP.map(({ x, y }) => ({ x: centre.x + x, y: centre.y + y })).filter(isFree);
-    const { exit } = this.run.floor;
-    return places.find((place) => distance(place, exit) > DOORSTEP) ?? places[0] ?? centre;
+    const heap = HEAP.map(({ x, y }) => ({ x: centre.x + x, y: centre.y + y })).filter(
+      (place) => distance(this.grid.reach(centre, place), place) === 0,
+    );
+    // A boss beside the way out leaves more than there is room for around it.
+    const further = () => {
+      this.places ??= this.grid.roomyCells(start, ROOM).filter(({ x, y }) => x % 3 === 0 && y % 3 === 0);
+      return this.places
+        .filter((place) => distance(place, centre) < FURTHEST && isClear(place))
+        .sort((a, b) => distance(a, centre) - distance(b, centre))[0];
+    };
+    return heap.find(isClear) ?? further() ?? heap.find(isFree) ?? centre;
   }
 
   private pick(drop: Drop): void {

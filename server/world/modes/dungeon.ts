@@ -138,7 +138,9 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
       floor.addPortal();
       addPacks(floor, floor.isLast ? BOSS_GUARDS : isWarded ? WARDED.packs : PACKS);
       const posts = () => WARDED.posts.map((share) => floor.alongWay(share));
-      wardens = isWarded ? new Wardens(run, posts(), { ...common, look: { dxc_citiao_arr: [affix] } }) : null;
+      wardens = isWarded
+        ? new Wardens(run, posts(), { ...common, affixes: [affix], look: { dxc_citiao_arr: [affix] } })
+        : null;
       if (floor.isLast) floor.addPack(floor.alongWay(BOSS_PLACE), [{ ...common, row: bossOf(chapter) }]);
     },
     shown() {

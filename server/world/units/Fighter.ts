@@ -78,6 +78,11 @@ export class Fighter extends Unit {
     this.energy = Math.min(this.maxEnergy, this.energy + amount);
   }
 
+  /** The client draws an enemy's bar over any other character that it gets these of, and nobody hits followers. */
+  override sendBars(): void {
+    if (this.slot === LEADER) super.sendBars();
+  }
+
   protected override energies() {
     const [first, second] = [this.run.party.at(2), this.run.party.at(3)];
     return {

@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, describe, expect, type MockInstance, test, vi } from 'vitest';
 import type { Player } from '#server/Player';
+import { applyHit } from '#server/world/fight/damage';
 import { takeCarried } from '#server/world/loot/adventureBag';
 import { runOf } from '#server/world/runs';
 import { Buff } from '#server/world/units/buffs';
@@ -25,7 +26,7 @@ import { AutoTest } from '@/ui/widgets';
 import { Calculatedamage } from '../boss/Calculatedamage';
 import { isBattlePaused, isTimeStopped } from '../hud/BattlePause';
 import type { BarView } from './barView';
-import { BALL_ID } from './capture/captureRules';
+import { BALL_ID, FACE_SIGN } from './capture/captureRules';
 import { Skillview } from './Skillview';
 
 const BAR = 'BattleMainUI/com_skill';
@@ -315,6 +316,18 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await game.advance(200);
     await press(`${BAR}/dj_3`);
     expect(told()).toEqual(['处于非战斗状态', '捕抓按钮点击太频繁', '捕获球数量不足']);
+  });
+
+  test('a capture comes too late for a monster that still falls, and the battle goes on', async () => {
+    await enter();
+    await state('skillBar.balls', 3, true);
+    await fight();
+    const { fight: battle, party } = run();
+    applyHit(run(), party.leader, battle!.target, { value: battle!.target.hp, flag: 0 });
+    await game.advance(66);
+    await press(`${BAR}/dj_3`);
+    expect(told()).toEqual([`前端判断等待抓捕的怪物已经嘎了 ${FACE_SIGN}`]);
+    expect([run().fight, GConst.CC_1423_FLAG]).toEqual([battle, true]);
   });
 });
 

@@ -114,7 +114,8 @@ export class CaptureFlow extends ScreenPart {
       return;
     }
     this.monsterId = captureTarget()?.getInfo()?.id ?? 0;
-    if (this.catchMonster) {
+    // A killed monster stays in the scene until it has fallen.
+    if (this.catchMonster?.isDead === false) {
       GameService.battle.req12321(CaptureStep.offer, 0);
       return;
     }
