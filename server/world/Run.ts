@@ -34,6 +34,8 @@ const AMBUSH = 2000;
 /** The client measures the attack range on each axis, and to where it last heard the monster go. */
 const RANGE_SLACK = 2;
 const SAFE_DISTANCE = 50;
+/** The party's line: the last places of the leader that it may stretch over, its cells, and how far it must lead aside. */
+const LINE = { reports: 8, length: 48, aside: 5 };
 /** How long after a time stop the world runs again when the client never reports its end. */
 const TIME_STOP_SLACK = 1500;
 const ENERGY_A_SECOND = 2;
@@ -90,6 +92,14 @@ export class Run {
   /** The last boss is beaten: the run is won, by whichever way the party leaves. */
   get isCleared(): boolean {
     return this.floor.isLast && this.floor.isBossBeaten;
+  }
+
+  /** On which side of the leader the others have come along: -1 for left, 1 for right, 0 when it is neither. */
+  get followersSide(): number {
+    const { leader } = this.party;
+    const behind = this.trail.slice(-LINE.reports).filter((cell) => distance(cell, leader) <= LINE.length);
+    const shift = behind.reduce((sum, { x }) => sum + x - leader.x, 0) / (behind.length || 1);
+    return Math.abs(shift) < LINE.aside ? 0 : Math.sign(shift);
   }
 
   get lineUp(): LineUp {

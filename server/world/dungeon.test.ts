@@ -293,6 +293,21 @@ describe('on a floor', () => {
     }
   });
 
+  test.each([
+    ['left', -1],
+    ['right', 1],
+  ])('a pack that catches up from the %s fights across from the followers', async (_, side) => {
+    const t = await begin();
+    t.enter(6, 1);
+    peace(t.client.player);
+    const { run } = t;
+    const { x, y } = run.floor.alongWay(0.4);
+    for (let cells = 32; cells >= 0; cells -= 8) run.walk({ x: x + side * cells, y });
+    ambush(run, { x: x + side * 24, y });
+    run.startFight(run.floor.monsters[0]!);
+    expect(run.fight!.enemies.map((enemy) => Math.sign(enemy.x - x))).toEqual([-side]);
+  });
+
   test('nobody stands on the party in a nook', async () => {
     const t = await begin();
     const { player } = t.client;

@@ -39,19 +39,22 @@ const isBeside = (cell: Cell, leader: Cell): boolean => Math.abs(cell.x - leader
 
 const isInView = (monster: Monster, cell: Cell, leader: Cell): boolean => leader.y - cell.y <= HEADROOM[monster.rank];
 
-const isInLine = (monster: Monster, leader: Cell, others: readonly Cell[]): boolean =>
+const isInLine = ({ followersSide, party: { leader } }: Run, monster: Monster, others: readonly Cell[]): boolean =>
   distance(monster, leader) <= JOIN_DISTANCE &&
+  Math.sign(monster.x - leader.x) !== followersSide &&
   isInView(monster, monster, leader) &&
   isBeside(monster, leader) &&
   others.every((other) => distance(other, monster) >= FELLOW_ROOM);
 
 /**
- * The first free place on the side that it comes from; a crowded one there before one among the party. In narrow places it
- * leaps over what hems the leader in.
+ * The first free place across from the followers, or on the side that it comes from while they stand above or below the
+ * leader; a crowded one there before one among the party. In narrow places it leaps over what hems the leader in.
  */
-function placeInLine({ floor, party: { leader } }: Run, monster: Monster, others: readonly Cell[]): Cell {
+function placeInLine(run: Run, monster: Monster, others: readonly Cell[]): Cell {
+  const { floor, followersSide } = run;
+  const { leader } = run.party;
   const stepBack = monster.rank === 'boss' ? BOSS_STEP_BACK : 0;
-  const ownSide = Math.sign(monster.home.x - leader.x) || 1;
+  const ownSide = -followersSide || Math.sign(monster.home.x - leader.x) || 1;
   const room = (place: Cell) => Math.min(FELLOW_ROOM, ...others.map((other) => distance(other, place)));
   const best = (places: readonly Cell[]) =>
     places
@@ -99,7 +102,7 @@ export class Fight {
     const placed: Monster[] = [];
     for (const monster of this.enemies) {
       monster.halt();
-      if (!monster.isRooted && !isInLine(monster, leader, placed)) {
+      if (!monster.isRooted && !isInLine(run, monster, placed)) {
         const place = placeInLine(run, monster, placed);
         // A figure faces the way of its last jump.
         monster.jumpTo({ x: place.x + Math.sign(place.x - leader.x), y: place.y });
