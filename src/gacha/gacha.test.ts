@@ -7,6 +7,7 @@ import { changeRole, roles } from '#server/roles/roles';
 import { arrange } from '#server/testPlayer';
 import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { loader } from '#test/kit/scenes';
 import { forward } from '#test/kit/time';
 import * as states from '#test/states/gacha';
@@ -140,9 +141,9 @@ test('missing tickets are bought for the pool of the tap, also when the tab chan
   await tap('Alert/btn1');
   await tap(`${MAIN}/n34/#0`);
   buy(...held.mock.lastCall!);
-  await game.advance(500);
+  await game.until(() => isShown('ChoukaIng'), 'the cards are dealt');
   expect(request.mock.calls.filter(([type]) => type === 2)).toEqual([[2, 10, 1]]);
-  expect([player.detail.ingot, ticketsOf(RoleXD), isShown('ChoukaIng')]).toEqual([0, 0, true]);
+  expect([player.detail.ingot, ticketsOf(RoleXD)]).toEqual([0, 0]);
 });
 
 test('an unanswered draw blocks the buttons until it has timed out', async () => {
@@ -205,7 +206,7 @@ test('the host plays the video unless it is skipped; a second or broken result r
   result([goods]);
   await game.advance(100);
   result(null);
-  await game.advance(100);
+  await game.advance(latency.ms + 100);
   expect([playVideo.mock.calls, GConst.SKIP_CARD_VIDEO, panel.mock.calls.length]).toEqual([[['ck3']], true, 2]);
   await tapAnywhere();
   expect([isShown('ChoukaIng'), panel.mock.calls.length]).toEqual([false, 3]);
@@ -268,7 +269,8 @@ test('without a pet and without tickets both questions are asked; a refused purc
   await tap(`${MAIN}/n8`);
   await askTwice();
   await tap('Alert/btn1');
-  expect([isShown('ChoukaIng'), player.detail.ingot]).toEqual([true, 0]);
+  await game.until(() => isShown('ChoukaIng'), 'the card is dealt');
+  expect(player.detail.ingot).toBe(0);
 });
 
 test("a pet's preview leads back to the picker over the pet pool", async () => {

@@ -4,6 +4,7 @@ import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import { UIRoot } from '@/engine/ui/UIRoot';
 import { driver, inNoTime } from './driver';
+import { latency } from './latency';
 import { moduleParams } from './moduleParams';
 import { isTooNew, tapPoint } from './screen';
 
@@ -62,12 +63,12 @@ export async function touch(point: { x: number; y: number }): Promise<void> {
 }
 
 /**
- * Changes the player on the sample server: `given('stages.reach', 18)` calls the export `reach` of `test/states/stages.ts` with
- * the player and the arguments. Arguments and result are plain data.
+ * Changes the player on the sample server, and waits until the client has heard of it: `given('stages.reach', 18)` calls the
+ * export `reach` of `test/states/stages.ts` with the player and the arguments. Arguments and result are plain data.
  */
 export async function given<T = unknown>(state: string, ...args: unknown[]): Promise<T> {
   const result = await inNoTime(driver.given(state, args));
-  await pass(3 * FRAME);
+  await pass(latency.ms + 3 * FRAME);
   return result as T;
 }
 

@@ -4,6 +4,7 @@ import { pointsItem } from '#server/modes/eventPoints';
 import { accept, askForPact, invite, lookUp } from '#server/modes/partners';
 import { startGame, type TestGame } from '#test/kit';
 import { closeTrade, openTrade, runOnly } from '#test/kit/eventTrade';
+import { latency } from '#test/kit/latency';
 import { forward } from '#test/kit/time';
 import * as board from '#test/states/board';
 import { GConst } from '@/core/const/GConst';
@@ -75,7 +76,8 @@ test('an invitation that arrives while the requests are read is listed at once, 
   const list = game.find<UIList>('tqz_2/list')!;
   const before = list.numItems;
   askForPact(game.player, 'diceBoard');
-  await game.advance(500);
+  // The list is asked for when the news has come.
+  await game.advance(2 * latency.ms + 500);
   expect([list.numItems, use('ChatService').fris.newMsgRed]).toEqual([before + 1, false]);
 });
 
