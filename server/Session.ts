@@ -21,6 +21,8 @@ const [LONGEST, LONGEST_LOGIN] = [1 << 20, 1 << 13];
 const CHAT_LOGIN = [1300, 1304, 1310];
 /** Chat lines send a heartbeat every 15 seconds. */
 const SILENCE = 40_000;
+/** Game lines send one after 8 seconds at the latest. */
+const ABSENCE = 12_000;
 const SYSTEM_MESSAGE = 1930;
 const TOAST = 10;
 
@@ -30,6 +32,8 @@ export class Session {
   account: Account | null = null;
   /** The client was in the game before this connection, and has kept its state. */
   isReconnect = false;
+  /** The client has sent a heartbeat, and goes on to do so while somebody looks at it. */
+  hasBeaten = false;
   private entered: Player | null = null;
   private readonly requests = new RequestStream((payload) => this.request(payload));
   private timers = new Set<number>();
@@ -64,6 +68,11 @@ export class Session {
 
   get inGame(): boolean {
     return this.entered !== null;
+  }
+
+  /** The line stands, but the page is hidden or the phone asleep. */
+  get isDeserted(): boolean {
+    return this.hasBeaten && clock.now - this.heardAt > ABSENCE;
   }
 
   /** A chat line is of use only while its player is in the game. */

@@ -42,7 +42,10 @@ on(Cmd.reqMyDetail, (session) => {
   return { ...player.detail, time: clock.wall(), chatip, chatport: chatPort };
 });
 
-on(Cmd.req1408, ({ player }) => player.push(Cmd[1401], { time: clock.wall() }));
+on(Cmd.req1408, (session) => {
+  session.hasBeaten = true;
+  session.push(Cmd[1401], { time: clock.wall() });
+});
 
 on(Cmd[1418], ({ player }, { type, value }) => {
   if (type === 0) return settings(player);

@@ -652,6 +652,17 @@ describe('coming back', () => {
     expect([player.count(COINS), player.count(STONE), t.client.last(1505)!.mapid]).toEqual([coins, stones, MAPS.city]);
   });
 
+  test('to a page that was hidden: the fight stood still although the line held', async () => {
+    const t = await fighting();
+    t.client.ask(1408, {});
+    t.during(15_000);
+    const { now } = t.run;
+    t.during(3_600_000);
+    expect([t.run.now, t.run.fight !== null]).toEqual([now, true]);
+    t.during(1000, () => t.client.ask(1408, {}));
+    expect(t.run.now).toBeGreaterThan(now);
+  });
+
   test('after more than two hours, to a run that can only be left', async () => {
     const t = await fighting();
     t.during(2 * 3_600_000 + 1000, () => t.client.session.close());

@@ -79,7 +79,7 @@ function closeRun(player: Player): void {
   run.mode.closed?.(run);
 }
 
-/** The timer ends with the connection, so the world stands still while the player is away. */
+/** The world stands still while the player is away: the timer ends with the connection, and waits for a hidden page. */
 function drive(session: Session): void {
   const stay = stays(session.player);
   if (stay.driver === session) return;
@@ -88,7 +88,7 @@ function drive(session: Session): void {
     if (!stay.run || stay.driver !== session) {
       if (stay.driver === session) stay.driver = null;
       session.cancel(timer);
-    } else if (!stay.hasExpired) {
+    } else if (!stay.hasExpired && !session.isDeserted) {
       stay.lastSeen = clock.wall();
       stay.run.step();
     }
