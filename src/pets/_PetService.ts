@@ -55,7 +55,8 @@ export class _PetService extends serviceWith(petMessages) {
     switch (cmd) {
       case 1910:
         this._isGet1910 = true;
-        this.petBagInfo ??= {};
+        // Pets that went while the connection was lost are not in the list.
+        this.petBagInfo = {};
         for (const [uid, pet] of Object.entries(data.pets ?? {})) {
           this.petBagInfo[Number(uid)] = numericFields(pet, NUMBERS);
         }

@@ -37,7 +37,10 @@ it('applies changes by their kind and sorts by order, then by uid', () => {
   change(8, 2, PetChange.ADDED);
   change(7, 1, PetChange.ADDED);
   change(6, 1, PetChange.DELETED);
-  service.parseData(1910, 1, { pets: {} });
-  expect([service.petArr!.map(({ uid }) => uid), heard.mock.calls.length]).toEqual([[8, 9, 7], 4]);
+  const uids = () => service.petArr!.map(({ uid }) => uid);
+  expect([uids(), heard.mock.calls.length]).toEqual([[8, 9, 7], 4]);
+  const { 7: _gone, ...left } = service.petBagInfo!;
+  service.parseData(1910, 1, { pets: left });
+  expect(uids()).toEqual([8, 9]);
   service.destory();
 });

@@ -1,6 +1,10 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
+import { Counted, countForQuest, questRecord } from '#server/city/quests';
+import { sendMail } from '#server/features/mail/mail';
 import type { Player } from '#server/Player';
+import { pets, removePet } from '#server/pets/pets';
+import { changeRole, ownedRoles } from '#server/roles/roles';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
@@ -66,6 +70,26 @@ test('currencies that came while the line was cut are there afterwards', async (
   await game.until(() => player.session, 'the client has logged in again', 60_000);
   await game.advance(1000);
   expect(GameService.bag.getItemcountByid(EMBLEM)).toBe(66 + 150);
+});
+
+test('characters, pets, the quest and letters are as they have become while the line was cut', async () => {
+  const { js_id, level } = ownedRoles(player)[0]!;
+  const { uid } = Object.values(pets(player)).find(({ useing }) => !useing)!;
+  cut(3000);
+  await game.advance(1000);
+  changeRole(player, js_id, { level: level - 1 });
+  removePet(player, uid);
+  countForQuest(player, Counted.KILLS, 2);
+  sendMail(player, { title: '迟到的信', detail: '' });
+  await game.until(() => player.session, 'the client has logged in again', 60_000);
+  await game.advance(2 * latency.ms + 1000);
+  const { role, pet, treasure, mail } = GameService;
+  expect([role.getRoleById(js_id)!.level, pet.getPetInfoByEntry(uid), treasure.taskInfo]).toEqual([
+    level - 1,
+    undefined,
+    questRecord(player),
+  ]);
+  expect(mail.mailInfo!.list.map(({ title }) => title)).toContain('迟到的信');
 });
 
 test('what was asked just before the login is asked again', async () => {

@@ -66,14 +66,18 @@ export class ConnectionLoss {
 
   /** The player's record is there, from which the bag takes its currencies. */
   private catchUp(): void {
-    const { bag, myDetail, scene, startRequests } = GameService;
+    const { bag, mail, myDetail, pet, role, scene, startRequests, treasure } = GameService;
     myDetail.removeRegistOf(Cmd.reqMyDetail, this.catchUp, this);
     scene.repeatEntry();
     startRequests.repeatLost();
     this.loader.refreshWindows();
-    // Item changes that were on their way are lost with the connection.
+    // Changes that were on their way are lost with the connection, and of these nobody asks again.
     for (const page of [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku])
       if (bag.getContainer(page)) bag.reqBag(page);
+    if (role.getAllRole()) role.req12331();
+    if (pet.getPetData()) pet.req1910();
+    if (treasure.taskInfo) treasure.getTaskReward();
+    if (mail.mailInfo) mail.reqAllMail();
   }
 
   /** The connecting notice would take the taps on the dialog's button. */
