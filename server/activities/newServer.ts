@@ -103,7 +103,7 @@ export function claimBox(player: Player): void {
   needTrial(player);
   if (trial(player).wlmf !== 1) refuse('条件未达成');
   state(player).hasBox = true;
-  giveGift(player, 41101);
+  giveGift(player, GRAND_PRIZE);
 }
 
 /** A point for each task that is done. Those of days to come don't count yet. */
@@ -160,15 +160,21 @@ export function mailFirstCharge(player: Player): void {
 const THREAD = 220001;
 const SHOWN_GOALS = 3;
 
-/** When the collection has ended, a letter brings the reward of each goal that was reached. */
+/** The first item of the trial's box is also the grand prize of the collection. */
+const GRAND_PRIZE = 41101;
+
+/** When the collection has ended, a letter brings the reward of each goal that was reached; the last one has the grand prize. */
 export function mailCollection(player: Player): void {
   const own = state(player);
   if (own.isCollected || registered(player) <= COLLECTION_DAYS) return;
   own.isCollected = true;
   const held = player.count(THREAD);
-  for (const { need, gift } of rows('mXSHD.parse_xshd3').slice(0, SHOWN_GOALS)) {
-    if (held < Number(need)) continue;
-    const reward = String(row('mGift.parseData', gift).item);
+  const itemsOf = (gift: unknown) => String(row('mGift.parseData', gift).item);
+  const goals = rows('mXSHD.parse_xshd3').slice(0, SHOWN_GOALS);
+  for (const goal of goals) {
+    if (held < Number(goal.need)) continue;
+    const prize = goal === goals.at(-1) ? `|${itemsOf(GRAND_PRIZE).split('|')[0]}` : '';
+    const reward = itemsOf(goal.gift) + prize;
     sendMail(player, { title: '交织的命运', detail: '你收集的红线，得到了命运的答复。', reward });
   }
 }

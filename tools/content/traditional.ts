@@ -3,6 +3,9 @@ import { ConverterFactory, Locale } from 'opencc-js';
 /** The counter of animals, which is written as the adverb "only" in simplified Chinese. */
 const COUNTER = /(?<=[\dX一二两三四五六七八九十几每这那哪某半]|\{\d\})只(?![有要是能会剩靠在收认])/g;
 
+/** Hours to go: in traditional Chinese "19時48分" is a time of the day. */
+const HOURS = /(?<=\{\d\}(?:\[\/color\])?)时(?=$|后|\{)/g;
+
 /**
  * What a conversion by characters leaves to be put right: words that players in Taiwan have others for, and characters
  * that only the game's own words decide. The conversion's own list of words is made for texts about computers.
@@ -11,7 +14,7 @@ const COUNTER = /(?<=[\dX一二两三四五六七八九十几每这那哪某半]
 const WORDS = {
   賬: '帳', 登錄: '登入', 登陸: '登入', 用戶: '使用者', 用戶名: '使用者名稱', 激活: '啟用', 激活碼: '兌換碼',
   服務器: '伺服器', 網絡: '網路', 連接: '連線', 鏈接: '連結', 信息: '資訊', 短信: '簡訊', 數據: '資料', 加載: '載入',
-  屏幕: '螢幕', 界面: '介面', 窗口: '視窗', 設置: '設定', 默認: '預設', 保存: '儲存', 搜索: '搜尋', 文件: '檔案',
+  屏幕: '螢幕', 界面: '介面', 窗口: '視窗', 設置: '設定', 設置有: '設有', 默認: '預設', 保存: '儲存', 搜索: '搜尋', 文件: '檔案',
   程序: '程式', 硬件: '硬體', 字符: '字元', 字符串: '字串', 社區: '社群', 發佈: '發布', 知識產權: '智慧財產權',
   概率: '機率', 幾率: '機率', 卸載: '卸下', 傢俱: '家具', 迴流: '回流', 迴歸: '回歸', 回覆生命: '回復生命',
   巖: '岩', 克制: '剋制', 菌後: '菌后', 天后藥水: '天後藥水', 城里: '城裡', 沉鍾: '沉鐘', 修鍾: '修鐘', 抽一簽: '抽一籤',
@@ -23,7 +26,7 @@ const WORDS = {
   間內存活: '間內存活', 售罄: '售完', 快捷購買: '快速購買',
   當前: '目前', 當前面: '當前面', 聯繫: '聯絡', 丟失: '遺失', 設備: '裝置', 標識: '識別碼', 推送: '推播', 組件: '元件',
   遊客模式: '訪客模式', 查找: '搜尋', 樣例: '範例', 創建: '建立', 正常運行: '正常運作', 性能: '效能', 文本: '文字', 郵箱: '信箱',
-  網絡卡頓: '網路延遲', 工會: '公會', 地圖消息: '地圖訊息', 玩家消息: '玩家訊息', 消息過多: '訊息過多',
+  網絡卡頓: '網路延遲', 網絡不給力: '網路不穩定', 計劃: '計畫', 攢滿: '集滿', 工會: '公會', 地圖消息: '地圖訊息', 玩家消息: '玩家訊息', 消息過多: '訊息過多',
   通過郵件: '透過郵件', 通過登錄: '透過登入', 通過公告: '透過公告', 通過許願: '透過許願', 通過同契: '透過同契',
   跳轉: '前往', 自動跳轉到: '自動前往', 跳轉界面: '切換介面', 捱打: '挨打', 掙脫黑霧的束縛: '掙脫束縛', 被黑霧腐蝕: '被侵蝕', 斷絃: '斷弦', 車伕: '車夫',
   洗煉: '洗練', 時間上線: '時間上限', 倒計時: '倒數', 發件人: '寄件人', '“': '「', '”': '」',
@@ -32,4 +35,4 @@ const WORDS = {
 const convert = ConverterFactory(Locale.from.cn, Locale.to.tw, [Object.entries(WORDS)]);
 
 /** Simplified Chinese as it is written in Taiwan. Slow to load: import it only when it is needed. */
-export const toTraditional = (text: string): string => convert(text.replace(COUNTER, '隻'));
+export const toTraditional = (text: string): string => convert(text.replace(COUNTER, '隻').replace(HOURS, '小时'));

@@ -91,6 +91,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     this.eL.addServicCommand(Cmd.req12413, this.takeMilestones, xshd);
     this.eL.loopEffect(this.view.m_n14, BOX_GLOW, -79, -60, '7209', 1500, 20_000);
     this.redraw();
+    this.days.list.scrollToView(this.selectDay - 1);
     xshd.req12413(0);
   }
 

@@ -7,10 +7,12 @@ import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { loader } from '#test/kit/scenes';
 import { forward, passMidnight } from '#test/kit/time';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import type { UIButton, UIProgress, UIText } from '@/engine/ui';
+import { TRIAL_PRIZE } from './rewards';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -138,15 +140,31 @@ test('the overview of the week goes on to the new day', async () => {
   loader().closeAllWindow();
 });
 
-test('the end of the collection brings a letter for each goal that was reached', async () => {
+test('the trial opens with the tab of today in sight, also on its last day', async () => {
+  while (Number(game.player.detail.day_reg) < 7) await game.play(passMidnight);
+  loader().closeAllWindow();
+  await game.open('newActive', 1);
+  await tap('OpenServerWin/n12/#6');
+  expect(game.sees('祈祷14次')).toBe(true);
+  loader().closeAllWindow();
+});
+
+test('the end of the collection brings a letter for each goal that was reached, and the grand prize with the last one', async () => {
   const player = game.player;
-  const told = () => [player.detail.day_reg, mailbox(player).filter(({ title }) => title === '交织的命运').length];
-  player.gain([[220001, 30 - player.count(220001)]]);
-  await game.play(() => forward(8 * 86_400_000));
+  const letters = () => mailbox(player).filter(({ title }) => title === '交织的命运');
+  const told = () => [player.detail.day_reg, letters().length];
+  player.gain([[220001, 60 - player.count(220001)]]);
+  await game.play(() => forward((13 - Number(player.detail.day_reg)) * 86_400_000));
   await game.play(passMidnight);
   expect(told()).toEqual([14, 0]);
   await game.play(passMidnight);
-  expect(told()).toEqual([15, 2]);
+  expect(told()).toEqual([15, 3]);
+  const [prize] = LocalConfig.mGift.getGift(TRIAL_PRIZE)!.items;
+  expect(
+    letters()
+      .map(({ reward }) => reward!.includes(prize!))
+      .sort(),
+  ).toEqual([false, false, true]);
 });
 
 test('the gift of the first recharge is open as long as the city has the button that leads to it', () => {
