@@ -11,3 +11,12 @@ test.each(['isles', 'dusk'] as const)('%s: no record is older than the server', 
   expect(times.length).toBeGreaterThan(5);
   expect(Math.min(...times)).toBeGreaterThanOrEqual(openingOf(season));
 });
+
+test.each(['abyss', 'fogIsland', 'ruinedDomain'] as const)(
+  '%s: the podium and the list below it are filled',
+  async (board) => {
+    setClock(new ManualClock());
+    const { player } = await testPlayer();
+    expect(Object.keys(rankBoard(player, board).ranklist!).length).toBeGreaterThan(8);
+  },
+);

@@ -30,7 +30,7 @@ const HOUR = 3600;
 const BOARDS = {
   abyss: { seed: 0, count: 16, best: 66, step: 3 },
   fogIsland: { seed: 5, count: 10, best: 38, step: 3 },
-  ruinedDomain: { seed: 11, count: 2, best: 18, step: 5 },
+  ruinedDomain: { seed: 11, count: 9, best: 35, step: 4 },
 } as const;
 export type BoardName = keyof typeof BOARDS;
 
