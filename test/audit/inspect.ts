@@ -2,7 +2,7 @@ import { type Container, Rectangle } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
-import { DESIGN_HEIGHT, stage } from '@/engine/stage';
+import { DESIGN_HEIGHT, DESIGN_WIDTH, stage } from '@/engine/stage';
 import { UIButton, UIComponent, UIGraph, UIImage, UIInput, UILoader, UIObject, UIPackage, UIText } from '@/engine/ui';
 import { PLACE } from '@/engine/ui/align';
 import { inView } from '../kit/screen';
@@ -150,6 +150,13 @@ export function inspect(window: Container): string[] {
     if (common(beside, box).width < box.width - TOUCH && !scrollsAcross(object)) {
       faults.push(`${object instanceof UIText ? 'the text' : 'the button'} ${nameOf(object)} lies under the notch`);
     }
+  }
+  const left = (stage.stageWidth - DESIGN_WIDTH) / 2;
+  const top = (stage.stageHeight - DESIGN_HEIGHT) / 2;
+  for (const { object, box } of left + top > 0 ? pictures : []) {
+    const off = [box.left - left, box.top - top, box.width - DESIGN_WIDTH, box.height - DESIGN_HEIGHT];
+    if (off.every((by) => Math.abs(by) <= TOUCH))
+      faults.push(`the ground ${nameOf(object)} ends before the screen does`);
   }
   const designEnd = (stage.stageHeight + DESIGN_HEIGHT) / 2;
   for (const { object, box } of stage.stageHeight > DESIGN_HEIGHT ? all : []) {

@@ -1,5 +1,5 @@
 import { Graphics, Sprite } from 'pixi.js';
-import { blurFilter, DrawTexture, stage } from '@/engine';
+import { blurFilter, DrawTexture, Ev, listen, stage, unlisten } from '@/engine';
 import { UIRoot, UIWindow } from '@/engine/ui';
 
 const SCALE = 0.4;
@@ -9,6 +9,9 @@ export class GameBlureWin extends UIWindow {
   static readonly ORDER = 5;
   private static shown: GameBlureWin | null = null;
   private readonly picture = new DrawTexture(stage.stageWidth * SCALE, stage.stageHeight * SCALE);
+
+  /** Stretches the picture over a screen that has changed its shape. */
+  private readonly cover: () => void;
 
   static setBlur(on: boolean): void {
     if (on === (GameBlureWin.shown !== null)) return;
@@ -28,13 +31,17 @@ export class GameBlureWin extends UIWindow {
     this.takePicture();
     const view = new Sprite(this.picture.texture);
     view.scale.set(1 / SCALE);
+    const { stageWidth, stageHeight } = stage;
     // Where nothing is drawn on the stage the sharp screen would shine through.
-    const ground = new Graphics().rect(0, 0, stage.stageWidth, stage.stageHeight).fill(0);
+    const ground = new Graphics().rect(0, 0, stageWidth, stageHeight).fill(0);
     this.addChild(ground, view);
+    this.cover = () => this.scale.set(stage.stageWidth / stageWidth, stage.stageHeight / stageHeight);
+    listen(stage, Ev.RESIZE, this.cover, this);
   }
 
   protected override disposing(): void {
     super.disposing();
+    unlisten(stage, Ev.RESIZE, this.cover, this);
     this.picture.dispose();
   }
 

@@ -8,6 +8,8 @@ import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
+import { Ev } from '@/engine/events';
+import { stage } from '@/engine/stage';
 import { type UIComponent, view } from '@/engine/ui';
 import { filled, holder, MAIN_SLOT } from '@/ui/roster/slots';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -118,6 +120,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(view.m_btn_die, this.throwDie);
     eL.addClick(view.m_btn_switch, this.switchDie);
     eL.addClick(view.m_btn_bag, () => board.com().showDafuwengBagSub());
+    eL.addEvent(stage, Ev.RESIZE, () => this.piece.follow());
     eL.addClick(view.m_n14.m_n0, () => this.openEvent(this.eventKind));
     eL.addClick(view.m_n111, () => this.info.hide());
     eL.addClick(view.m_n101, () => this.info.hide());

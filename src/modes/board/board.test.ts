@@ -3,6 +3,7 @@ import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
 import { gameHandlers } from '#server/api';
 import { mailbox } from '#server/features/mail/mail';
 import { progressOn } from '#server/modes/board/progress';
+import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { boardWindow, chooseDifficulty, openBoards, setOut, switchToSands } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
@@ -95,6 +96,19 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     ]);
     await game.advance(3000);
     expect([board().contentPane!.touchable, stamina - player().count(210005)]).toEqual([true, 20]);
+  });
+
+  it('the health stays above the piece when the screen changes its shape', async () => {
+    takeShape('at 4:3');
+    try {
+      await game.play(() => setOut());
+      const health = game.find(`${BOARD}/n14`)!;
+      const above = [health.x, health.y];
+      takeShape(null);
+      expect([health.x, health.y]).toEqual(above);
+    } finally {
+      takeShape(null);
+    }
   });
 
   it('the chosen die lands exactly; the ordinary one comes back by itself', async () => {

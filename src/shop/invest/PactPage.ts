@@ -5,6 +5,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { uiPkgUtils } from '@/core/util/uiPkgUtils';
+import { Ev } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { type UIButton, view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
@@ -76,6 +77,8 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
     super.initEvent();
     const { eL, pact } = this;
     const { m_n6: unlock, m_n9: collect, m_bgm4: background } = this.view;
+    this.placeList();
+    eL.addEvent(stage, Ev.RESIZE, this.placeList);
     eL.addClick(unlock, this.unlock);
     eL.addClick(collect, this.collect);
     for (const [i, button] of this.trackButtons.entries()) eL.addClick(button, () => this.switchTo(i));
@@ -87,13 +90,8 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
     background.url = this.picture(PACK_SKINS, pact.background);
   }
 
-  protected initComp({ m_n8: list, m_n3: buttons, m_bgm7, height }: PactPanel): void {
+  protected initComp({ m_n8: list, m_n3: buttons, m_bgm7 }: PactPanel): void {
     m_bgm7.visible = false;
-    // The panel itself is centred on the stage.
-    list.setXY(
-      LIST_AT.x * stage.stageWidth - sideMargin(),
-      LIST_AT.y * stage.stageHeight - (stage.stageHeight - height) / 2,
-    );
     this.rows = new BoundList(list, ROW, this, { draw: this.renderListItem });
     list.setVirtual();
     this.trackButtons = [buttons.m_track1, buttons.m_track2];
@@ -101,6 +99,15 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
       for (const name of ['title', 'title1']) button.getChild(name)!.text = this.pact.tracks[i]!.name;
     }
     this.select(0);
+  }
+
+  private placeList(): void {
+    const { m_n8: list, height } = this.view;
+    // The panel itself is centred on the stage.
+    list.setXY(
+      LIST_AT.x * stage.stageWidth - sideMargin(),
+      LIST_AT.y * stage.stageHeight - (stage.stageHeight - height) / 2,
+    );
   }
 
   protected abstract drawHeader(track: number, progress: number): void;

@@ -13,6 +13,7 @@ const ZOOM = 120;
 export class BaseGameWin<V extends UIComponent = UIComponent, P = unknown> extends SkinWindow<V, P> {
   /** Subclasses that open without the zoom clear it in their constructor. */
   protected _isUseOpenEffect = true;
+  private isAligned = false;
   private zoomsUntil = Number.NEGATIVE_INFINITY;
 
   constructor(view: V | null = null) {
@@ -46,6 +47,7 @@ export class BaseGameWin<V extends UIComponent = UIComponent, P = unknown> exten
 
   /** Puts the window's origin on the middle of the stage and its content around it. */
   setAlign(): void {
+    this.isAligned = true;
     this.contentPane?.setPivot(0.5, 0.5, true);
     this.setXY(stage.stageWidth >> 1, stage.stageHeight >> 1);
     listen(UIRoot.inst, Ev.SIZE_CHANGED, this.setAlign, this);
@@ -56,6 +58,11 @@ export class BaseGameWin<V extends UIComponent = UIComponent, P = unknown> exten
     this.scale.set(1);
     this.alpha = 1;
     super.hide();
+  }
+
+  /** Without a new zoom it still finds the middle of a screen that has changed while it was hidden. */
+  protected override onShown(): void {
+    if (this.isAligned) this.setAlign();
   }
 
   protected override onHidden(): void {

@@ -7,6 +7,7 @@ import '@/modes';
 import '@/scene';
 import common from '#content/ui/common';
 import { frameA, frameC } from '#content/ui/kit';
+import { takeShape } from '#test/audit/shapes';
 import { loadSampleTables } from '#test/kit/tables';
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
@@ -92,6 +93,23 @@ test('a pop-up zooms in when it is shown first, and again when it is armed', () 
   window.show();
   expect(window.scale.x).toBe(0.5);
   window.dispose();
+});
+
+test('a pop-up is in the middle of a screen that has changed while it was hidden, and the blur covers all of it', () => {
+  const window = new BaseGameWin();
+  window.show();
+  const draw = vi.spyOn(DrawTexture.prototype, 'draw').mockImplementation(() => {});
+  GameBlureWin.setBlur(true);
+  const blur = UIRoot.inst.windows.find((one) => one instanceof GameBlureWin)!;
+  window.hide();
+  takeShape('at 4:3');
+  window.show();
+  expect([window.x, window.y]).toEqual([640, 480]);
+  expect([blur.scale.x, blur.scale.y]).toEqual([1, 960 / 720]);
+  takeShape(null);
+  GameBlureWin.setBlur(false);
+  window.dispose();
+  draw.mockRestore();
 });
 
 test('the blur behind pop-ups is switched once, and goes with the last of them however it goes', () => {

@@ -112,7 +112,7 @@ const ofEndless = { group: 'endless' } as const;
 const picker = screen(
   {
     mask: shade(),
-    img_mb1: loader([0, 0, 1280, 720], { fit: 'scaleFree' }, passive),
+    img_mb1: loader([0, 0, 1280, 720], { fit: 'scaleFree' }, { ...passive, relate: ['width', 'height'] }),
     ribbon: ribbon([400, 26, 480]),
     heading: label([470, 32, 340, 48], '选择一项祝福', 'title', centred),
     list: list([45, 144, 1190, CARD_H + 84], {
@@ -143,7 +143,7 @@ const on = (page: string): NodeOptions => ({ ...passive, pages: { page: [page] }
 const prophecy = screen(
   {
     mask: shade(),
-    img_mb1: loader([0, 0, 1280, 720], { fit: 'scaleFree' }, passive),
+    img_mb1: loader([0, 0, 1280, 720], { fit: 'scaleFree' }, { ...passive, relate: ['width', 'height'] }),
     img_g: loader([400, 80, 480, 480], {}, turning),
     img_g1: loader([450, 130, 380, 380], {}, { ...turning, ...on('show') }),
     img_yw: loader([380, 366, 520, 130], {}, passive),
@@ -161,7 +161,7 @@ const prophecy = screen(
     btn_buy: button([470, 628, 340, 72], '预言碎片*5', 'gold', { pages: { page: ['buy'] } }),
     kind: label([240, 494, 800, 40], '', 'gold', { ...centred, size: 24 }, on('show')),
     prophecy: label([240, 536, 800, 60], '', 'body', { ...paragraph, size: 26 }, on('show')),
-    hint: label([950, 648, 310, 34], '点击空白处关闭', 'hint', centred, passive),
+    hint: label([950, 648, 310, 34], '点击空白处关闭', 'hint', centred, { ...passive, relate: ['right', 'bottom'] }),
   },
   {
     controllers: { page: ['buy', 'show'] },

@@ -48,6 +48,14 @@ export class BoardPiece {
     this.follow();
   }
 
+  /** Puts its health above it and the camera on it: with each step, and when the screen changes its shape. */
+  follow(): void {
+    const { figure, health, land } = this;
+    if (!figure) return;
+    health.setXY(figure.x + HEALTH.x, Math.max(HEALTH.top, figure.y + HEALTH.y));
+    land.lookAt(figure);
+  }
+
   /** Walks a way node by node. */
   walk(from: MapNode, path: readonly MapNode[], arrived: () => void): void {
     const { figure } = this;
@@ -91,12 +99,5 @@ export class BoardPiece {
 
   private rest(): void {
     loopAction(this.figure, 'idle');
-  }
-
-  private follow(): void {
-    const { figure, health, land } = this;
-    if (!figure) return;
-    health.setXY(figure.x + HEALTH.x, Math.max(HEALTH.top, figure.y + HEALTH.y));
-    land.lookAt(figure);
   }
 }
