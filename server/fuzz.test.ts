@@ -6,14 +6,14 @@ import { Cmd, requestKind } from '@/core/net/messages';
 import { clock, ManualClock, setClock } from '@/engine/clock';
 import { setRandom } from '@/engine/random';
 import { createAccount, roleOn } from './accounts';
-import { gameHandlers } from './api';
+import { chatHandlers, gameHandlers, httpHandlers } from './api';
 import { Misfit } from './door';
 import type { Player } from './Player';
 import { SEASONS, type SeasonName } from './seasons';
 import { rows } from './tables';
 import { type TestPlayer, testPlayer } from './testPlayer';
 
-/** Every request in every server, with what no client sends. */
+/** Every request in every server, to the chat and over HTTP, with what no client sends. */
 
 const ROUNDS = 6;
 const next = dice(49);
@@ -156,4 +156,31 @@ test.each(Object.keys(SEASONS) as SeasonName[])('hostile requests break nothing 
   expect(bad).toEqual([]);
   expect(client.ask(1408, {})).toBeUndefined();
   expect(client.last(1401)).toHaveProperty('time');
+});
+
+test('hostile requests to the chat and over HTTP break nothing, and give nothing', async () => {
+  const { server, player } = await testPlayer({}, 'vetchat');
+  const failed = new Map<string, unknown>();
+  server.log = (text, error) => {
+    if (error && !(error instanceof Misfit)) failed.set(text, error);
+  };
+  const ignore = () => {};
+  const chat = server.connect('chat', ignore, ignore, '', `/${player.chatKey}/`);
+  chat.receive(frameRequest(1300, { accout: 'vetchat' }));
+  chat.receive(frameRequest(1304, { uid: player.id }));
+  expect(player.chat).toBe(chat);
+  const before = goodsOf(player);
+  const texts = ['', '-1', '1.5', '1e300', 'x', '{"a":1}', '%00', 'vetchat', '__proto__', String(player.id), '1'];
+  // Whatever field a handler reads is there, with a text of this list.
+  const fields = new Proxy({}, { get: () => pick(texts) });
+  const requests = Object.keys(chatHandlers).map(Number);
+  for (let round = 0; round < 20; round++) {
+    for (const path of Object.keys(httpHandlers)) {
+      await server.http({ method: pick(['GET', 'POST']), path, fields, body: pick(texts), peer: '' });
+    }
+    for (const cmd of requests)
+      if (cmd > 1400) chat.receive(frameRequest(cmd, madeOf(requestKind(cmd)!, [player.id, 700_004])));
+  }
+  expect(Object.fromEntries(failed)).toEqual({});
+  expect([chat.open, goodsOf(player)]).toEqual([true, before]);
 });
