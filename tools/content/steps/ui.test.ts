@@ -54,6 +54,30 @@ test('the UI packages of the game have no such faults', async () => {
   expect(faultsOf(Object.values(files))).toEqual([]);
 });
 
+/** Between plaques that are nearer, the jewels at their ends meet. */
+const APART = 10;
+
+test('plaques side by side keep apart', async () => {
+  const files = await modulesIn<PackageFile>('content/ui');
+  const meetings = Object.values(files).flatMap(({ default: { name, components } }) =>
+    Object.entries(components).flatMap(([part, { children }]) => {
+      const plaques = Object.entries(children)
+        .filter(([, { component }]) => /^ui:\/\/common\/btn_[a-z]+_\d+$/.test(component ?? ''))
+        .sort(([, a], [, b]) => a.rect[0] - b.rect[0]);
+      return plaques.flatMap(([left, { rect: a }], i) =>
+        plaques
+          .slice(i + 1)
+          .filter(([, { rect: b }]) => {
+            const gap = b[0] - a[0] - a[2];
+            return Math.abs(a[1] - b[1]) < 20 && gap >= 0 && gap < APART;
+          })
+          .map(([right, { rect: b }]) => `${name}/${part}: ${left} and ${right} (${b[0] - a[0] - a[2]})`),
+      );
+    }),
+  );
+  expect(meetings).toEqual([]);
+});
+
 test('packed pictures keep apart and inside of their sheets', () => {
   const sizes = Array.from({ length: 60 }, (_, i) => 20 + ((i * 89) % 330));
   const sheets = layOut(Object.fromEntries(sizes.map((side, i) => [`p${i}`, square(side)])));

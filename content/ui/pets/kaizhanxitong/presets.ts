@@ -45,7 +45,7 @@ const presetRow = component([W, H], {
   n14: roundButton(684, 12, 'previous', TURNED),
   n15: roundButton(750, 12, 'next', TURNED),
   n17: button([826, 12, 140, 60], '删除', 'red'),
-  n16: button([974, 12, 158, 60], '使用'),
+  n16: button([976, 12, 156, 60], '使用'),
   ...placed(LAYOUT.character_com, (i) => nest([14 + 118 * i, TOP + 8, 112, 112], 'heroTile', heroTile)),
   ...placed(LAYOUT.pet_com, (i) => nest([374 + 64 * i, TOP, 62, 62], 'petTile', petTile)),
   ...placed(LAYOUT.skill_com, (i) => nest([374 + 64 * i, TOP + 66, 62, 62], 'skillTile', skillTile)),
