@@ -22,7 +22,7 @@ const dayTab = component(
 const OFFER = { group: 'offer' } as const;
 const day = (i: number, title: string) => nest([140 + 158 * i, 232, 150, 60], 'dayTab', dayTab, { title });
 const item = (i: number) => cell([160 + 122 * i, 336, 110, 110], 'itemNew');
-const tier = (i: number) => button([137 + 176 * i, 528, 166, 66], '', 'gold', OFFER);
+const tier = (i: number) => button([139 + 176 * i, 528, 162, 66], '', 'gold', OFFER);
 const gain = (i: number) =>
   label([134 + 176 * i, 596, 172, 30], '', 'number', { ...CENTRED, size: 18, color: '#9ff4f0' }, OFFER);
 

@@ -55,7 +55,7 @@ test('the UI packages of the game have no such faults', async () => {
 });
 
 /** Between plaques that are nearer, the jewels at their ends meet. */
-const APART = 10;
+const APART = 14;
 
 test('plaques side by side keep apart', async () => {
   const files = await modulesIn<PackageFile>('content/ui');

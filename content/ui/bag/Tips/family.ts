@@ -117,8 +117,8 @@ const family_frame = component([FRAME_WIDTH, 590], {
   txt_need: label([28, 364, 344, 30], '', 'body', { size: 20, ...SHRINK }),
   rule: divider([40, 400, 320]),
   desc: part('family_pane', [24, 424, 78]),
-  btn1: button([24, 510, 170, 60], '卸下'),
-  btn2: button([206, 510, 170, 60], '替换', 'blue'),
+  btn1: button([23, 510, 170, 60], '卸下'),
+  btn2: button([207, 510, 170, 60], '替换', 'blue'),
 });
 
 /** The frame and the board, centred together; `at` is where the blocks lie, which code stacks. */

@@ -81,8 +81,8 @@ export const recastComponents = {
         selection: 'none',
       }),
       btn_recast: button([417, 532, 250, 72], '重铸'),
-      btn_cancel_recast: button([NEW, 538, 164, 60], '放弃', 'red'),
-      btn_contine_recast: button([NEW + 176, 538, 164, 60], '保留', 'green'),
+      btn_cancel_recast: button([NEW, 538, 163, 60], '放弃', 'red'),
+      btn_contine_recast: button([NEW + 177, 538, 163, 60], '保留', 'green'),
     },
     {
       transitions: {

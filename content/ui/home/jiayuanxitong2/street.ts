@@ -87,7 +87,7 @@ const plan = plate(164, 60, 23);
 const kind = plate(136, 50, 22);
 
 const topBar = component([640, 72], {
-  btn_use: button([196, 6, 180, 60], '使用', 'blue'),
+  btn_use: button([192, 6, 180, 60], '使用', 'blue'),
   btn_save: button([386, 6, 180, 60], '保存', 'gold'),
   btn_close: roundButton(576, 6, 'close'),
 });

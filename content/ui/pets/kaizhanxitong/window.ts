@@ -165,8 +165,8 @@ const lineUp = component(
       align: 'center',
       autoSize: 'shrink',
     }),
-    n43: button([36, 628, 170, 64], '预设阵容', 'blue'),
-    n65: button([216, 628, 170, 64], '家园方案', 'blue'),
+    n43: button([36, 628, 168, 64], '预设阵容', 'blue'),
+    n65: button([218, 628, 168, 64], '家园方案', 'blue'),
     n44: list(
       [404, 608, 490, 100],
       { item: 'carried', layout: 'row', scroll: 'none', selection: 'none', columnGap: 6 },

@@ -43,8 +43,8 @@ const partner = component(ROW, {
 const request = component(ROW, {
   ...who,
   deeds: label([356, 12, 130, 60], '', 'gold', { ...centred, size: 24 }),
-  btn_accept: button([510, 12, 176, 60], '同意', 'green'),
-  btn_refuse: button([696, 12, 176, 60], '拒绝', 'dark'),
+  btn_accept: button([508, 12, 175, 60], '同意', 'green'),
+  btn_refuse: button([697, 12, 175, 60], '拒绝', 'dark'),
 });
 
 type Plate = 'inset' | 'note';

@@ -96,8 +96,8 @@ const rewardPage = (golden: ReturnType<typeof passTrack>) =>
     plate: loader([915, 536, 300, 72], {}, passive),
     name: label([965, 546, 200, 48], '', 'title', { size: 24, ...centred }),
     btn_role: button([1146, 366, 124, 60], '详情', 'dark'),
-    btn_exp: button([862, 626, 198, 72], '购买经验', 'blue'),
-    btn_all: button([1070, 626, 198, 72], '一键领取'),
+    btn_exp: button([862, 626, 196, 72], '购买经验', 'blue'),
+    btn_all: button([1072, 626, 196, 72], '一键领取'),
   });
 
 const passTask = component([TASK[0] - 16, TASK[1] - 16], {
