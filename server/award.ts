@@ -9,11 +9,31 @@ const pending = new WeakMap<Player, Map<Tell, [entry: number, count: number][]>>
 
 const received: Tell = (goods) => `获得：${goods}`;
 
+/** What is put together instead of being given. */
+let parcel: [entry: number, count: number][] | null = null;
+
+/** Does something that gives awards, and answers what they are: nobody has got them yet. */
+export function collectAwards(work: () => void): [entry: number, count: number][] {
+  const own: [number, number][] = [];
+  const outer = parcel;
+  parcel = own;
+  try {
+    work();
+  } finally {
+    parcel = outer;
+  }
+  return own;
+}
+
 /** Something has come that the next toast names. */
 export const isAwarded = (player: Player): boolean => pending.has(player);
 
 /** Gives a player what it claimed or bought, and tells it in one toast what came; `tell` says why when it claimed nothing itself. */
 export function award(player: Player, reward: Cost, tell = received): void {
+  if (parcel) {
+    parcel.push(...amounts(reward));
+    return;
+  }
   tellGoods(player, player.gain(reward), tell);
 }
 

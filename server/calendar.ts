@@ -95,8 +95,21 @@ export function eventOf({ server }: { server: GameServer }, event: Event): Event
   return { isOpen: hasBegun && now < end, isThere, start, end, close, day: dayOf(start) };
 }
 
+let isLate = false;
+
+/** Does something that claims rewards of events, also of those that are over. */
+export function claimLate(work: () => void): void {
+  isLate = true;
+  try {
+    work();
+  } finally {
+    isLate = false;
+  }
+}
+
 /** The same for a request that needs the event or its lasting form: refuses it when neither is open to the player. */
 export function needEvent(player: Player, event: Event): EventState {
+  if (isLate) return eventOf(player, event);
   if (!eventOf(player, event).isOpen && !LASTING.includes(event)) refuse('活动已经结束了');
   return needDoor(player, event);
 }

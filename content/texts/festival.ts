@@ -29,10 +29,10 @@ export default {
   '存在保底次数，成功抽取后将会重置保底次数。':
     ' — certain after a number of draws. The count starts over once you get one.',
   // The anniversary.
-  累计祈愿: 'Prayers',
+  累计祈愿: 'Draws',
   三轮大奖: 'Grand Prizes',
-  祈愿1次: 'Pray ×1',
-  祈愿10次: 'Pray ×10',
+  祈愿1次: 'Draw ×1',
+  祈愿10次: 'Draw ×10',
   未达到开启条件: "The shop isn't open yet",
   // The wishing well.
   珍稀大奖: 'Grand Prize',
@@ -81,7 +81,7 @@ export default {
   已经在队伍中: 'Already in your party',
   没有找到该玩家: 'No such player',
   // The event that returns.
-  猩红返场: 'Crimson Encore',
+  猩红返场: 'Crimson Gala',
   活动兑换: 'Exchange',
   猩红勋章: 'Crimson Medal',
   猩红钥匙: 'Crimson Key',
@@ -89,4 +89,9 @@ export default {
   尚未购买通行证: 'You need the pass for this',
   '猩红勋章、猩红钥匙和猩红之血可以在兑换工坊的“庆典”一栏兑换奖励，宴会结束之后也不会失效。':
     'The Exchange takes medals, keys and blood on its page “Galas”, also when the banquet is over.',
+  // Letters that come when an event has ended.
+  活动奖励: 'Event Rewards',
+  '活动已经结束，这些奖励还没有领取，现在随信寄来。': 'The event is over. These rewards were still waiting for you.',
+  活动道具兑换: 'Leftover Event Items',
+  '活动已经结束，剩余的{0}换成了源初石。': 'The event is over. Each {0} you had left became Origin Stones.',
 };

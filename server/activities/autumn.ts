@@ -406,6 +406,9 @@ export function chargesOf(player: Player): AnswerOf<12534> {
   return { day: charged.days, list: Object.fromEntries(list) };
 }
 
+/** Without the gift of the day. */
+export const lastingCharges = () => chargeRows().flatMap(({ id, type1 }) => (type1 === DAILY_GIFT ? [] : [id]));
+
 export function claimCharge(player: Player, id: number): void {
   needPage(player);
   const { type1, number, gifts } = row('GqbbData.parse_hd_xiaochu_chongzhi', id);

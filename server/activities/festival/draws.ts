@@ -14,7 +14,7 @@ import { random } from '@/engine/random';
 export const LOT = 213002;
 export const KEY = 210076;
 
-const BOARDS = {
+export const BOARDS = {
   classic: {
     event: 'festivalBox',
     token: KEY,
@@ -39,6 +39,7 @@ const BOARDS = {
   },
 } as const satisfies Record<string, { event: Event; token: number; boxes: string; rewards: string; count: number }>;
 export type BoardName = keyof typeof BOARDS;
+export const BOARD_NAMES = Object.keys(BOARDS) as BoardName[];
 
 const GRAND_PRIZE = 'X';
 const ROUNDS = 3;

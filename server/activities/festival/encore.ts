@@ -71,6 +71,8 @@ export function encoreState(player: Player): AnswerOf<13050> {
   };
 }
 
+export const taskIds = () => encoreTasks.map(({ id }) => id);
+
 export function claimEncore(player: Player, id: unknown): void {
   needEvent(player, EVENT);
   const task = encoreTasks.find((one) => one.id === Number(id)) ?? refuse('请求无效');

@@ -9,7 +9,7 @@ import type { AnswerOf } from '@/core/net/messages';
 
 /** Returning players: their tasks, whom they have called back, and what all of them reach together. */
 
-const [TASKS, REUNIONS] = [3012, 3011];
+export const [TASKS, REUNIONS] = [3012, 3011];
 /** On the whole server. */
 const RETURNED = 128;
 
@@ -65,6 +65,8 @@ export function returnState(player: Player): AnswerOf<12710> {
     huiliu_num_pf: returned(player),
   };
 }
+
+export const taskIds = () => [...returnTasks, ...reunions].map(({ id }) => id);
 
 export function claimReturn(player: Player, id: unknown): void {
   const row = [...returnTasks, ...reunions].find((one) => one.id === Number(id)) ?? refuse('请求无效');

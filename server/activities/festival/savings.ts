@@ -29,7 +29,7 @@ class Savings {
   hasGift = false;
   invested = 0;
   parts = 0;
-  /** Stones that were paid out: who invests more later gets the difference with the next part. */
+  /** Stones that were paid out for these parts. */
   paid = 0;
   readonly fund = new TrackLadder({
     levels: rows('ChunJieBoxData.parse_ht_cjhd_zl01_02'),
@@ -67,7 +67,7 @@ export function savingsOf(player: Player): Savings {
   const { start, day } = eventOf(player, SPRING);
   const own = kept(player);
   if (own.savings?.start !== start) own.savings = new Savings(start, player, day);
-  own.savings.renew();
+  if (eventOf(player, SPRING).isOpen) own.savings.renew();
   return own.savings;
 }
 
@@ -78,6 +78,8 @@ export function signInOf(player: Player): AnswerOf<13111> {
   const list = sheet().map(({ day }) => [day, Number(days.has(day!))]);
   return { day: Math.min(sheet().length, signedIn), list: Object.fromEntries(list) };
 }
+
+export const signInDays = () => sheet().map(({ id }) => id);
 
 export function claimDay(player: Player, id: number): void {
   needEvent(player, SPRING);
@@ -99,10 +101,21 @@ export function piggyBank(player: Player): AnswerOf<13100> {
 
 const plan = () => row('ChunJieBoxData.parse_ht_cjhd_tzhk01', PLAN);
 
+/** Pays out what the parts that were claimed are worth now. */
+function payParts(player: Player, savings: Savings): void {
+  const { beilv, lbdata } = plan();
+  const due = Math.round((10 * savings.invested * beilv * savings.parts) / Number(lbdata));
+  if (due > savings.paid) award(player, [[GameIds.ITEM_STONE_YCS, due - savings.paid]]);
+  savings.paid = due;
+}
+
+/** Who invests more when parts are claimed already gets the difference at once. */
 export function invest(player: Player, yuan: number): void {
   const savings = savingsOf(player);
   const { isOpen, start } = eventOf(player, SPRING);
-  if (isOpen && clock.wall() < addDays(start, Number(plan().tzdata))) savings.invested += yuan;
+  if (!isOpen || clock.wall() >= addDays(start, Number(plan().tzdata))) return;
+  savings.invested += yuan;
+  payParts(player, savings);
 }
 
 export function claimGift(player: Player): void {
@@ -113,15 +126,15 @@ export function claimGift(player: Player): void {
   savings.hasGift = true;
 }
 
+export const partNumbers = () => Array.from({ length: Number(plan().lbdata) }, (_, i) => i);
+
 export function claimPart(player: Player): void {
   const { day } = needEvent(player, SPRING);
   const savings = savingsOf(player);
   const count = Number(plan().lbdata);
   if (!savings.invested || savings.parts >= Math.min(count, day - LAST_SAVING_DAY)) refuse('条件未达成');
   savings.parts++;
-  const due = Math.round((10 * savings.invested * plan().beilv * savings.parts) / count);
-  award(player, [[GameIds.ITEM_STONE_YCS, due - savings.paid]]);
-  savings.paid = due;
+  payParts(player, savings);
 }
 
 export const fundOf = (player: Player): AnswerOf<13112> => ({

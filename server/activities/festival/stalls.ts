@@ -148,6 +148,10 @@ export function chargesOf(player: Player, box: BoxName, type: number): ChargeLad
   return { type, list: Object.fromEntries(list), price: yuan, day: charged.days };
 }
 
+/** Its rewards for recharging without the free gifts of the day. */
+export const lastingCharges = (box: BoxName) =>
+  rows(BOXES[box].charges).flatMap(({ id, type1 }) => (type1 ? [] : [id]));
+
 /** Answers which ladder it belongs to. */
 export function claimCharge(player: Player, box: BoxName, id: number): number {
   const { type, type1, number, gifts } = row(BOXES[box].charges, id);
@@ -195,6 +199,10 @@ export function claimTask(player: Player, box: Tasked, id: number): void {
   const { claims, isDone } = progressOf(player, box, task);
   claims.take(player, id, isDone, task.gifts);
 }
+
+/** Its tasks that don't start over each day. */
+export const lastingTasks = (box: Tasked) =>
+  rows(BOXES[box].tasks).flatMap(({ id, type }) => (Number(type) === DAILY ? [] : [id]));
 
 /** False when the box doesn't run. */
 export function countDeed(player: Player, box: Tasked, deed: BoxDeed, count: number): boolean {

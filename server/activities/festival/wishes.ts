@@ -11,7 +11,7 @@ import { byOdds, LOT } from './draws';
 
 /** The wishing well: the player chooses what can be won, and its odds rise with the wishes. */
 
-const EVENT = 3002;
+export const EVENT = 3002;
 const [GRAND, LUXURY, COMMON] = [1, 2, 3];
 export const PICKS = { [GRAND]: 1, [LUXURY]: 7 } as const;
 const PET_RULES = 2;

@@ -14,7 +14,7 @@ import { Cmd } from '@/core/net/messages';
 
 /** The pages of the activity window, by their numbers in the list: what they count, hand out and sell. */
 
-const [SIGN_IN, GIFT_OF_THE_DAY, PACKS, RECHARGES] = [1, 6, 12, 13] as const satisfies readonly Event[];
+export const [SIGN_IN, GIFT_OF_THE_DAY, PACKS, RECHARGES] = [1, 6, 12, 13] as const satisfies readonly Event[];
 const OPENED = -1;
 const CLAIM = 1;
 const DAY = 86_400_000;
@@ -44,19 +44,23 @@ const pages = perPlayer((player) => ({
 const flags = (ids: readonly number[], claims: Claims) =>
   Object.fromEntries(ids.map((id) => [id, Number(claims.has(id))]));
 
+const signedIn = (player: Player): number => Math.min(SHEET, pages(player).logins.days);
+
+export function claimSignIn(player: Player, id: number): void {
+  needEvent(player, SIGN_IN);
+  const { day, rewards } = row('BgActivityData.ht_ld14days', id);
+  pages(player).signed.take(player, day, day <= signedIn(player), rewards);
+}
+
 on(Cmd.req12550, ({ player }, { id }) => {
   const state = pages(player);
-  const { logins } = state;
-  if (logins.last !== startOf('day')) state.logins = { days: logins.days + 1, last: startOf('day') };
-  const day = Math.min(SHEET, state.logins.days);
+  const { logins, signed } = state;
+  const isNew = logins.last !== startOf('day') && eventOf(player, SIGN_IN).isOpen;
+  if (isNew) state.logins = { days: logins.days + 1, last: startOf('day') };
   if (id === OPENED) state.clicked = 1;
-  else if (id) {
-    needEvent(player, SIGN_IN);
-    const reward = row('BgActivityData.ht_ld14days', id);
-    state.signed.take(player, reward.day, reward.day <= day, reward.rewards);
-  }
+  else if (id) claimSignIn(player, id);
   const days = rows('BgActivityData.ht_ld14days').map((one) => one.day!);
-  return { day, click: state.clicked, list: flags(days, state.signed) };
+  return { day: signedIn(player), click: state.clicked, list: flags(days, signed) };
 });
 
 const isFree = ({ jltype }: Pack): boolean => jltype === FREE;
@@ -116,18 +120,22 @@ onPaid((player, payId, amount) => {
   renew(player, Cmd.req12567, { type: 0, id: 0 });
 });
 
+/** A day without a recharge breaks the row. */
+function daysInRow(player: Player): number {
+  const { days, last } = pages(player).recharges;
+  return startOf('day') - last < 1.5 * DAY ? days : 0;
+}
+
+export function claimRow(player: Player, id: number): void {
+  needEvent(player, RECHARGES);
+  const step = row('BgActivityData.ht_mrlc20_02', id);
+  pages(player).steps.take(player, step.id, daysInRow(player) >= step.days, step.rewards);
+}
+
 on(Cmd.req12567, ({ player }, { type, id }) => {
-  const { recharges, steps } = pages(player);
-  // A day without a recharge breaks the row.
-  const isKept = startOf('day') - recharges.last < 1.5 * DAY;
-  const day = isKept ? recharges.days : 0;
-  if (type === CLAIM) {
-    needEvent(player, RECHARGES);
-    const step = row('BgActivityData.ht_mrlc20_02', id);
-    steps.take(player, step.id, day >= step.days, step.rewards);
-  }
+  if (type === CLAIM) claimRow(player, id);
   const ids = rows('BgActivityData.ht_mrlc20_02').map((step) => step.id!);
-  return { day, list: flags(ids, steps) };
+  return { day: daysInRow(player), list: flags(ids, pages(player).steps) };
 });
 
 on(Cmd.req_12803, ({ player }, { type }) => {

@@ -12,7 +12,7 @@ import { clock } from '@/engine/clock';
 
 /** The bounties for defeated monsters. */
 
-const BOUNTIES: Event = 14;
+export const BOUNTIES: Event = 14;
 const OWN = 1;
 const OPENED = 1;
 const HOUR = 3_600_000;
@@ -41,12 +41,16 @@ on(Cmd.req12530, ({ player }) => {
   return { single_num: kills, muti_num: killsOfAll(player.server), list: Object.fromEntries(taken) };
 });
 
-on(Cmd.req12531, ({ player }, { id }) => {
+export function claimBounty(player: Player, id: number): void {
   needEvent(player, BOUNTIES);
   const { open, type, need, gift } = row('mTemporaryActivity.parseRenwu', id);
   const first = open ? row('mTemporaryActivity.parseRenwu', open) : undefined;
   if (first && countFor(player, first.type) < first.need) refuse('完成指定个人悬赏任务后解锁全服奖励!');
   hunts(player).claims.take(player, id, countFor(player, type) >= need, gift);
+}
+
+on(Cmd.req12531, ({ player }, { id }) => {
+  claimBounty(player, id);
   return {};
 });
 

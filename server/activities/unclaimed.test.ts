@@ -1,0 +1,69 @@
+import { beforeEach, expect, test } from 'vitest';
+import { ManualClock, setClock } from '@/engine/clock';
+import { mailbox } from '../features/mail/mail';
+import { type TestPlayer, testPlayer } from '../testPlayer';
+import { LOT } from './festival/draws';
+import { invest } from './festival/savings';
+
+const DAY = 86_400_000;
+const STONES = 210002;
+const [REWARDS, TOKENS] = ['活动奖励', '活动道具兑换'];
+
+let clock: ManualClock;
+beforeEach(() => {
+  clock = setClock(new ManualClock());
+});
+
+/** Comes back that many days later, and answers the goods of the letters with this title. */
+function lettersAfter(client: TestPlayer, days: number, title: string): Record<string, number>[] {
+  clock.wallStart += days * DAY;
+  client.comeBack('reload');
+  return mailbox(client.player)
+    .filter((mail) => mail.title === title)
+    .map(({ reward }) => Object.fromEntries(reward.split('|').map((one) => one.split(';').map(Number))));
+}
+
+test('what was reached and not claimed comes by mail when an event has ended, once', async () => {
+  const client = await testPlayer({ goods: { [LOT]: 0 } });
+  client.comeBack('reload');
+  const reached = Object.values(client.ask(13107, { type: 1 })!.list).filter(({ status }) => status === 1);
+  expect(reached.length).toBeGreaterThan(1);
+  expect(lettersAfter(client, 3, REWARDS)).toEqual([]);
+  const [rewards, ...others] = lettersAfter(client, 10, REWARDS);
+  expect(rewards![STONES]).toBeGreaterThan(0);
+  expect(others).toEqual([]);
+  expect(lettersAfter(client, 1, REWARDS)).toHaveLength(1);
+  // The tokens among them are of no more use.
+  expect(rewards).not.toHaveProperty(String(LOT));
+});
+
+test('each lot that is left when the festival ends becomes ten source stones', async () => {
+  const client = await testPlayer({ goods: { [LOT]: 0 } });
+  client.comeBack('reload');
+  const [{ [STONES]: fromRewards = 0 } = {}] = lettersAfter(client, 13, TOKENS);
+  const other = await testPlayer({ goods: { [LOT]: 0 } });
+  clock.wallStart -= 13 * DAY;
+  other.comeBack('reload');
+  other.player.gain([[LOT, 7]]);
+  expect(lettersAfter(other, 13, TOKENS)).toEqual([{ [STONES]: fromRewards + 70 }]);
+  expect(other.player.count(LOT)).toBe(0);
+});
+
+test('who comes only after an event gets nothing of it', async () => {
+  const client = await testPlayer();
+  expect(lettersAfter(client, 13, REWARDS)).toEqual([]);
+  expect(client.player.count(LOT)).toBeGreaterThan(0);
+});
+
+test('who invests more after claiming parts of the piggy bank gets the difference at once', async () => {
+  const client = await testPlayer();
+  const stones = () => client.player.count(STONES);
+  client.ask(13100, { type: 1 });
+  const { ht_cjhd_tzhk_ingot: invested, times } = client.last(13100)!;
+  expect(times).toBe(1);
+  const before = stones();
+  invest(client.player, 30);
+  expect(client.ask(13100, { type: 0 })!.ht_cjhd_tzhk_ingot).toBe(invested + 30);
+  // It comes back threefold, in ten parts.
+  expect(stones() - before).toBe((30 * 10 * 3) / 10);
+});

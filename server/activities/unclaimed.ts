@@ -1,0 +1,75 @@
+import { perPlayer } from '#server/api';
+import { collectAwards } from '#server/award';
+import { goodsRow } from '#server/bag/goods';
+import { claimLate, type Event, eventOf } from '#server/calendar';
+import { sendMail } from '#server/features/mail/mail';
+import { Refusal } from '#server/kit';
+import { amounts, type Player } from '#server/Player';
+import { GameIds } from '@/core/const/GameIds';
+import { clock } from '@/engine/clock';
+
+/**
+ * What a player has reached in an event and hasn't claimed when it ends comes by mail. Gifts and tasks of a single day lapse
+ * with their day.
+ */
+
+/** Rewards of an event that wait until they are claimed: their ids, and what a request for one of them does. */
+export type Waiting = readonly [
+  event: Event,
+  ids: () => readonly (number | undefined)[],
+  claim: (player: Player, id: number) => void,
+];
+
+/** A token that is of no more use when its event is over, and how many source stones one is worth then. */
+export type Redeemed = readonly [event: Event, token: number, stones: number];
+
+/** The events that ran when the player was last there, with their starts. */
+const attended = perPlayer(() => new Map<Event, number>());
+
+/** Whether the event has ended since the player took part in it; true only once. */
+function hasEnded(player: Player, event: Event): boolean {
+  const { isOpen, start, end } = eventOf(player, event);
+  const known = attended(player);
+  if (isOpen) known.set(event, start);
+  return clock.wall() >= end && known.get(event) === start && known.delete(event);
+}
+
+function attempt(claim: () => void): void {
+  try {
+    claim();
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+  }
+}
+
+const written = (goods: Iterable<readonly [number, number]>): string =>
+  [...goods].map((one) => one.join(';')).join('|');
+
+export function mailUnclaimed(player: Player, waiting: readonly Waiting[], redeemed: readonly Redeemed[]): void {
+  const events = new Set([...waiting, ...redeemed].map(([event]) => event));
+  const over = new Set([...events].filter((event) => hasEnded(player, event)));
+  if (!over.size) return;
+  const rewards = collectAwards(() =>
+    claimLate(() => {
+      for (const [event, ids, claim] of waiting) {
+        if (over.has(event)) for (const id of ids()) attempt(() => claim(player, id!));
+      }
+    }),
+  );
+  const goods = amounts(rewards);
+  for (const [event, token, stones] of redeemed) {
+    const held = player.count(token);
+    const left = held + (goods.get(token) ?? 0);
+    if (!over.has(event) || !left) continue;
+    goods.delete(token);
+    if (held) player.transfer(token, -held);
+    const detail = `活动已经结束，剩余的${goodsRow(token)!.name}换成了源初石。`;
+    sendMail(player, { title: '活动道具兑换', detail, reward: `${GameIds.ITEM_STONE_YCS};${stones * left}` });
+  }
+  if (!goods.size) return;
+  sendMail(player, {
+    title: '活动奖励',
+    detail: '活动已经结束，这些奖励还没有领取，现在随信寄来。',
+    reward: written(goods),
+  });
+}

@@ -1,0 +1,67 @@
+import * as autumn from '#server/activities/autumn';
+import * as draws from '#server/activities/festival/draws';
+import * as encore from '#server/activities/festival/encore';
+import * as returning from '#server/activities/festival/returning';
+import * as savings from '#server/activities/festival/savings';
+import * as stalls from '#server/activities/festival/stalls';
+import * as wishes from '#server/activities/festival/wishes';
+import * as treasure from '#server/activities/treasure';
+import { mailUnclaimed, type Redeemed, type Waiting } from '#server/activities/unclaimed';
+import { onEnter, onNewDay } from '#server/api';
+import type { Player } from '#server/Player';
+import { rows } from '#server/tables';
+import { claimRow, claimSignIn, RECHARGES, SIGN_IN } from './backend/backendPages';
+import { BOUNTIES, claimBounty } from './backend/bounties';
+
+const all = (table: Parameters<typeof rows>[0]) => () => rows(table).map(({ id }) => id as number);
+
+const WAITING: readonly Waiting[] = [
+  ...stalls.BOX_NAMES.map(
+    (box): Waiting => [
+      stalls.BOXES[box].events.total,
+      () => stalls.lastingCharges(box),
+      (player, id) => stalls.claimCharge(player, box, id),
+    ],
+  ),
+  ...(['classic', 'newYear'] as const).map(
+    (box): Waiting => [
+      stalls.BOXES[box].events.tasks,
+      () => stalls.lastingTasks(box),
+      (player, id) => stalls.claimTask(player, box, id),
+    ],
+  ),
+  ...draws.BOARD_NAMES.map(
+    (board): Waiting => [
+      draws.BOARDS[board].event,
+      all(draws.BOARDS[board].rewards),
+      (player, id) => draws.claimDraws(player, board, id),
+    ],
+  ),
+  [wishes.EVENT, all('BgActivityData.ht_ydhd_choujiang2'), wishes.claimStage],
+  [savings.SPRING, savings.signInDays, savings.claimDay],
+  [savings.SPRING, savings.partNumbers, savings.claimPart],
+  [savings.SPRING, () => [0], savings.claimGift],
+  [savings.SPRING, () => [0], (player) => savings.savingsOf(player).fund.claim(player)],
+  ['eventReturn', encore.taskIds, encore.claimEncore],
+  [returning.TASKS, returning.taskIds, returning.claimReturn],
+  ['autumn', all('GqbbData._xls_hd_xsl_renwu'), autumn.claimPiece],
+  ['autumn', all('GqbbData._xls_hd_xsl_rewards'), autumn.claimLine],
+  ['autumn', () => [0], autumn.claimWeapon],
+  ['autumn', all('GqbbData._xls_hd_tilixiaohao'), autumn.claimStamina],
+  ['autumn', all('GqbbData._xls_hd_bobing_reward'), autumn.claimPoints],
+  ['autumn', all('GqbbData._xls_hd_xiaochu_renwu'), autumn.claimCardTask],
+  ['autumn', autumn.lastingCharges, autumn.claimCharge],
+  ['pointsTreasure', all('mGift.paraseJiFenJiangLiData'), treasure.claimPoints],
+  ['goldList', all('mGift.parseJinbangCostYB'), (player, id) => treasure.claimRecharge(player, 'goldList', id)],
+  ['carnival', all('mGift.parseMuqinGift'), (player, id) => treasure.claimRecharge(player, 'carnival', id)],
+  [SIGN_IN, all('BgActivityData.ht_ld14days'), claimSignIn],
+  [RECHARGES, all('BgActivityData.ht_mrlc20_02'), claimRow],
+  [BOUNTIES, all('mTemporaryActivity.parseRenwu'), claimBounty],
+];
+
+/** As the rules of the well promise. */
+const REDEEMED: readonly Redeemed[] = [[wishes.EVENT, draws.LOT, 10]];
+
+const settle = (player: Player) => mailUnclaimed(player, WAITING, REDEEMED);
+onEnter(({ player }) => settle(player));
+onNewDay(settle);
