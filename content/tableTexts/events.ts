@@ -104,7 +104,7 @@ export default {
   新春福袋: 'Spring Lucky Bags',
   '红灯笼挂满了长街。拆开福袋，看看今年的运气。':
     "Red lanterns line the street. Open a lucky bag and see this year's fortune.",
-  猩红返场: 'Crimson Encore',
+  猩红返场: 'Crimson Gala',
   '宴会重新开席，没能赶上的客人，请入座。': 'The feast begins anew. Guests who missed the first one, please be seated.',
   积分夺宝: 'Treasure by Points',
   '世界首领身上的每一枚印记，都能换成宝物。': 'Every mark that a world boss bears can be traded for treasure.',
@@ -130,7 +130,7 @@ export default {
   '答对{0}题': 'Correct answers: {0}',
   '第{0}天': 'Day {0}',
   连购特惠: 'Seven-Day Bargain',
-  '一次购买，连续七天领取以下礼包。': 'Buy once and receive these packs on seven days.',
+  '立即获得680源初石，并连续七天领取以下礼包。': 'Get 680 Origin Stones now, and these packs for seven days.',
   每日问候: 'Daily Greeting',
   限时特惠: 'Limited offer',
   '数量有限，先到先得': 'While stocks last',
@@ -242,7 +242,7 @@ export default {
   在杂货商店购买X件商品: 'Buy X things at the general store',
   捕捉X只怪物: 'Monsters to capture: X',
   祈祷X次: 'Pray X times',
-  通关月神梦境X层: "Clear X floors of the Moon Goddess's Dream",
+  通关月神梦境X层: 'Clear X floors of the Moon Dream',
   讨伐首领X次: 'Hunt bosses X times',
   完成X次派遣: 'Finish X errands',
   '立即获得绯月限定皮肤\n战令任务经验提高{0}%\n解锁全部黄金奖励':

@@ -9,7 +9,7 @@ export default {
   新年礼包: 'Winter Packs',
   累充献礼: 'Total Gifts',
   连充好礼: 'Daily Gifts',
-  新年存钱罐: 'New Year Bank',
+  新年存钱罐: 'Piggy Bank',
   星火基金: 'Ember Fund',
   老友归来: 'Old Friends',
   重逢之火: 'Reunion',
@@ -29,7 +29,7 @@ export default {
   '离开很久之后重新登录的冒险者，就是回流玩家。\n输入其他玩家的回流码（玩家ID），可以邀请对方加入队伍。\n公会还在寻找这几位冒险者：北风 880101，铃兰 880102，老船长 880103。\n全服回流的人数越多，所有人得到的重逢奖励也越多。':
     'Adventurers who log in again after a long time are returning players.\nEnter the code of another player (their player ID) to invite them into your party.\nThe guild is still looking for these adventurers: North Wind 880101, Lily 880102, Old Captain 880103.\nThe more players return to the server, the more reunion rewards there are for everybody.',
   '每轮都有一份大奖，得到之后进入下一轮，一共三轮。\n标有进度的宝箱，祈愿次数一到必定出现。\n累计祈愿100次，周年商店就会开门。':
-    'Each of the three rounds has a grand prize. When you get it, the next round begins.\nChests with a progress bar are certain after that many prayers.\nA hundred prayers open the anniversary shop.',
+    'Each of the three rounds has a grand prize. When you get it, the next round begins.\nChests with a progress bar are certain after that many draws.\nA hundred draws open the anniversary shop.',
   // The event that returns.
   赴宴: 'Be Our Guest',
   在返场期间登录游戏: 'Log in during the event',
@@ -42,5 +42,5 @@ export default {
   消耗地下城体力: 'Spend dungeon stamina',
   举杯: 'Raise a Glass',
   召唤伙伴: 'Pray for companions',
-  猩红返场通行证: 'Crimson Encore pass',
+  猩红返场通行证: 'Crimson Gala pass',
 };

@@ -108,7 +108,7 @@ export default {
   魔力锁链: 'Magic Chain',
   '在地下城的战斗中捕捉小怪，一次用得越多越牢固。':
     'Captures small monsters in dungeon fights. The more you use at once, the tighter it holds.',
-  '打开月神梦境中锁住的门。': "Opens the locked doors of the Moon Goddess's Dream.",
+  '打开月神梦境中锁住的门。': 'Opens the locked doors of the Moon Dream.',
   塑像黏土: 'Statue Clay',
   '塑造雕像的材料。': 'Material for statues.',
   塑像釉彩: 'Statue Glaze',

@@ -149,7 +149,7 @@ export default {
   '召唤兽进化{0}次': 'Evolve pets {0} times',
   完成1次派遣: 'Finish an errand',
   '完成{0}次派遣': 'Finish {0} errands',
-  '到达月神梦境第{0}层': "Reach floor {0} of the Moon Goddess's Dream",
+  '到达月神梦境第{0}层': 'Reach floor {0} of the Moon Dream',
   '觉醒{0}位伙伴': 'Awaken {0} companions',
   '熔炼{0}件装备': 'Smelt {0} pieces of gear',
   '通过无尽噩梦第{0}夜': 'Survive night {0} of the Endless Nightmare',

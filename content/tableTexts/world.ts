@@ -25,7 +25,7 @@ export default {
   地下城: 'Dungeon',
   无光深渊: 'Lightless Abyss',
   无光深渊·门扉: 'Lightless Abyss: Gate',
-  月神梦境: "Moon Goddess's Dream",
+  月神梦境: 'Moon Dream',
   无尽噩梦: 'Endless Nightmare',
   迷雾前岛: 'Misty Isle',
   沙盘之旅: 'Journeys on the board',

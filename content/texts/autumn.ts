@@ -48,7 +48,7 @@ export default {
   好友助力: 'Help a Friend',
   玩法规则: 'Rules',
   '六颗骰子一起掷出，点数越整齐，积分越高': 'Throw six dice. The better they match, the more points you get.',
-  '已完成({0}/{1})': 'Progress {0}/{1}',
+  '已完成({0}/{1})': 'Progress ({0}/{1})',
   '待领取({0}/{1})': 'Ready ({0}/{1})',
   '未完成({0}/{1})': 'Progress ({0}/{1})',
   '当前分数不足！': 'Not enough points!',
@@ -75,7 +75,7 @@ export default {
   '翻开卡牌，完成任务，获得更多消除卡带': 'Turn cards to earn more eraser tapes',
   消除传送门: 'The Portal',
   '以当前选择的大奖开启新的一层，未翻开的卡牌将被收回。':
-    'Begin a new floor with your chosen prizes? Cards that you leave are taken back.',
+    'Begin a new floor with your chosen prizes? Cards left face down are lost.',
   已重置本层奖励: 'The prizes of this floor are laid out anew',
   '翻牌中 , 稍候': 'One card at a time',
   数据还没准备好: "The cards aren't ready yet",

@@ -40,7 +40,7 @@ export default {
   正在进行修正: 'Putting it right…',
   修正中: 'Putting it right…',
   完成流程修正: 'All is well again',
-  月神梦境无法进行捕获: "Nothing can be captured in the Moon Goddess's dream",
+  月神梦境无法进行捕获: 'Nothing can be captured in the Moon Dream',
   无尽噩梦无法进行捕获: 'Nothing can be captured in the Endless Nightmare',
   无法进行捕获: 'Nothing can be captured here',
   不存在使用这个精魄的宠物: 'No pet takes this essence: ',

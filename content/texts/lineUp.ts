@@ -13,8 +13,8 @@ export default {
   '深渊之中没有光，唯有同伴可以依靠。': 'There is no light in the abyss, only the companions at your side.',
   '月神的梦境层层相叠，每一层都沉睡着一段往事。在梦中受的伤，不会随着醒来而痊愈。':
     'Dream lies upon dream, each with a sleeping memory. Wounds taken there do not heal on waking.',
-  '主战角色已阵亡，无法进入月神梦境': "Your leader has fallen and cannot enter the Moon Goddess's Dream",
-  '随从角色已阵亡，无法进入月神梦境': "A follower has fallen and cannot enter the Moon Goddess's Dream",
+  '主战角色已阵亡，无法进入月神梦境': 'Your leader has fallen and cannot enter the Moon Dream',
+  '随从角色已阵亡，无法进入月神梦境': 'A follower has fallen and cannot enter the Moon Dream',
   '主战角色已阵亡，无法进入无尽噩梦': 'Your leader has fallen and cannot enter the Endless Nightmare',
   '随从角色已阵亡，无法进入无尽噩梦': 'A follower has fallen and cannot enter the Endless Nightmare',
   是否消耗: 'Spend',

@@ -1,5 +1,5 @@
 export default {
-  月神梦境: "Moon Goddess's Dream",
+  月神梦境: 'Moon Dream',
   '勾选后，本次登录不再提示！': "Don't ask again this session",
   '勾选后，将不再弹出该提示！': "Don't show this again",
   回归门: 'Way Home',

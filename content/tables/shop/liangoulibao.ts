@@ -8,7 +8,7 @@ export default table(
     id: i + 1,
     payid: payId,
     name: '连购特惠',
-    text: '一次购买，连续七天领取以下礼包。',
+    text: '立即获得680源初石，并连续七天领取以下礼包。',
     guanlianlibao: '1002;1003;1101',
     number: 7,
     price: 294,

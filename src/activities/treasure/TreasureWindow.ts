@@ -85,8 +85,8 @@ export abstract class TreasurePage<V extends UIComponent & { readonly m_bg: { ur
   }
 }
 
-/** "2026年1月15日 - 1月22日"; an empty text without dates. */
+/** "2026年1月15日 - 1月22日", the last day on which it runs; an empty text without dates. */
 export function eventDates(from: string, to: string): string {
   const [start, end] = [eventTime(from), eventTime(to)];
-  return start && end ? `${ActivityTimes.getTimeName(start, 1)} - ${ActivityTimes.getTimeName(end, 3)}` : '';
+  return start && end ? `${ActivityTimes.getTimeName(start, 1)} - ${ActivityTimes.getTimeName(end - 1, 3)}` : '';
 }

@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { rightAnswer } from '#content/tables/kit/quiz';
 import { gameHandlers } from '#server/api';
+import { eventOf } from '#server/calendar';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
@@ -56,6 +57,12 @@ test('good luck is announced over the notice board, and the city stays in view b
   loader().closeAllWindow();
   await game.advance(300);
   expect(city().visible).toBe(true);
+});
+
+test('an event that ends at midnight has its last day before that', async () => {
+  await game.open('jifenduobao', 0);
+  const { end } = eventOf(game.player, 'pointsTreasure');
+  expect(game.find('JiFenDuoBao_MWin/time')!.text).toContain(`月${new Date(end - 1).getDate()}日`);
 });
 
 test('points earn rewards, each of them once', async () => {

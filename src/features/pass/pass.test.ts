@@ -6,6 +6,7 @@ import { isOnSale } from '#server/shop/products';
 import { startGame, type TestGame } from '#test/kit';
 import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
+import { forward } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { GameService } from '@/core/services/GameService';
@@ -56,6 +57,15 @@ test('a claim whose answer went with the connection is not offered again', async
   await tap(gift);
   expect(claims).toHaveBeenCalledOnce();
   loader().hideItemTips();
+});
+
+test.each([SEASON, TASKS])('page %i goes on counting the hours that the season lasts', async (page) => {
+  await openTab(page);
+  const shown = () => game.find('ZhanlingWindow/top/time')!.text;
+  const before = shown();
+  await game.play(() => forward(2 * 3_600_000));
+  await game.advance(1100);
+  expect([before !== '', shown() !== before]).toEqual([true, true]);
 });
 
 test('season rewards are claimed one by one and all at once; golden ones only after the purchase', async () => {

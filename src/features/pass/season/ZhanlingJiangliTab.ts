@@ -20,7 +20,8 @@ import {
   isFullSeason,
   revealFor,
   seasonLook,
-  showSeason,
+  showLevel,
+  showTimeLeft,
 } from '../window/passParts';
 import { HuangjinJiangliTip } from './HuangjinJiangliTip';
 import { ZhanlingRoleShow } from './ZhanlingRoleShow';
@@ -91,11 +92,16 @@ export class ZhanlingJiangliTab extends LazyPage<View> {
     this.cycle = Number(info.cycle);
     this.currLevel = Number(info.level);
     this.isVIP = Number(info.isVIP) === 1;
-    showSeason(m_top, info);
+    showLevel(m_top, info.level, info.curExp, info.levelExp);
+    this.eL.countDown(Number(info.endTime) || 0, this.showTimeLeft);
     adornBook(this.eL, m_book, this.isVIP);
     this.ladder.show(LocalConfig.mZhanling.getZhanlingJiangliArr().map((row) => this.rungOf(row)));
     m_btn_all.visible = use('JudgeRedPoint_Win').getInstance().judgeZhanLingJiangli();
     ItemCells.addredPoint(m_btn_all, m_btn_all.visible);
+  }
+
+  private showTimeLeft(left: number): void {
+    showTimeLeft(this.view.m_top, left);
   }
 
   private rungOf(row: PassRewardRow): Rung {

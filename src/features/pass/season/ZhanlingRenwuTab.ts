@@ -19,7 +19,7 @@ import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { BoxState, threeDigits } from '../seasonStates';
 import { BOX, passPicture, TASK, TASKS } from '../views';
-import { changeBackground, isFullSeason, seasonLook, showSeason } from '../window/passParts';
+import { changeBackground, isFullSeason, seasonLook, showLevel, showTimeLeft } from '../window/passParts';
 
 type View = ShownBy<typeof TASKS>;
 
@@ -78,8 +78,13 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
 
   private get2005(info: SeasonPassInfo | undefined): void {
     if (!isFullSeason(info)) return;
-    showSeason(this.view.m_top, info);
-    if (!(info.endTime > 0)) this.view.m_top.m_time.text = '';
+    showLevel(this.view.m_top, info.level, info.curExp, info.levelExp);
+    this.eL.countDown(Number(info.endTime) || 0, this.showTimeLeft);
+  }
+
+  private showTimeLeft(left: number): void {
+    if (left > 0) showTimeLeft(this.view.m_top, left);
+    else this.view.m_top.m_time.text = '';
   }
 
   private get2007(progress: TaskProgress): void {

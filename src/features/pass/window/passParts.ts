@@ -35,9 +35,9 @@ export function showLevel(bar: LevelBarView, level: number, exp: number, needed:
 export const isFullSeason = (info: SeasonPassInfo | undefined): info is SeasonPassInfo =>
   !!info && Object.keys(info).length !== 1;
 
-export function showSeason(bar: LevelBarView, { level, curExp, levelExp, endTime }: SeasonPassInfo): void {
-  showLevel(bar, level, curExp, levelExp);
-  bar.m_time.text = gettext('活动倒计时:  {0}天{1}小时', [Math.floor(endTime / DAY), Math.floor(endTime / HOUR) % 24]);
+/** How many seconds the season lasts; its pages count them down with `Scope.countDown`. */
+export function showTimeLeft(bar: LevelBarView, seconds: number): void {
+  bar.m_time.text = gettext('活动倒计时:  {0}天{1}小时', [Math.floor(seconds / DAY), Math.floor(seconds / HOUR) % 24]);
 }
 
 /** The golden track's book glitters until it is bought. */
