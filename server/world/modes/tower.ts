@@ -162,7 +162,12 @@ export function tower(player: Player): Mode {
   const number = progress.level + 1;
   const room = roomAt(player, number);
   const { portal: kind, quality } = row('mSLD.parsePortalanta', room.type);
-  const common = { level: 4 + 4 * number, power: (1 + 0.5 * progress.nandu) * (0.9 + 0.1 * quality) };
+  const common = {
+    level: 4 + 4 * number,
+    power: (1 + 0.5 * progress.nandu) * (0.9 + 0.1 * quality),
+    // The room tells its element, so that the party can be chosen against it.
+    element: room.shuxing,
+  };
   const small = (): MonsterPlan => ({ ...common, row: smallMonsterOf(number, randomInt(1, SMALL_KINDS)) });
 
   return {

@@ -2,7 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi 
 import { gameHandlers } from '#server/api';
 import type { Player } from '#server/Player';
 import { ownedRoles } from '#server/roles/roles';
-import { towerProgress } from '#server/world/modes/tower';
+import { roomAt, towerProgress } from '#server/world/modes/tower';
 import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, hud, settled } from '#test/kit/dungeonHud';
@@ -226,6 +226,12 @@ describe('a floor', () => {
     expect([game.find('bx_1')?.visible, game.find('btn_get')?.visible]).toEqual([true, true]);
     await tap('btn_get');
     expect(towerProgress(player).claims).toEqual({ 1: 1 });
+  }, 60_000);
+
+  test('has monsters of the element that its room tells', async () => {
+    await game.play(() => enterTowerFloor(5));
+    const elements = runOf(player)!.floor.monsters.map(({ strength }) => strength.element);
+    expect(new Set(elements)).toEqual(new Set([roomAt(player, 5).shuxing]));
   }, 60_000);
 
   test('a fallen leader stays fallen, and the floor is not cleared', async () => {
