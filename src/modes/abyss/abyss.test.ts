@@ -1,3 +1,4 @@
+import { type PointData, Sprite } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { abyssProgress } from '#server/handlers/modes/abyss';
 import { rankBoard } from '#server/modes/ranks/ranks';
@@ -6,6 +7,7 @@ import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, settled } from '#test/kit/dungeonHud';
 import { given, touch } from '#test/kit/scenes';
+import { inView } from '#test/kit/screen';
 import { arriveOn } from '#test/kit/tower';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -14,6 +16,7 @@ import { giftForSex, rewardState, tierState, tiersListed } from './abyssRules';
 
 const MAIN = 'WuGuangShenYuan_MWin';
 const ESSENCE = 210017;
+const at = ({ x, y }: PointData) => [x, y] as const;
 
 let game: TestGame;
 let player: Player;
@@ -70,6 +73,15 @@ test('paging, multipliers and the question before a cleared boss floor', async (
   expect([game.sees('-30'), moduleLoader().getIsCurrWin('kzzb')]).toEqual([true, false]);
   await tap('Alert/"取消"', `${MAIN}/n27`);
   expect(game.sees('-10')).toBe(true);
+});
+
+test('the grey runes of cleared floors are seen whole', async () => {
+  await game.open('wuguangshenyuan', 0);
+  const holder = game.find(`${MAIN}/n29/n31/eff`)!;
+  const [rune] = [...inView(holder)].filter((object) => object instanceof Sprite);
+  const { x, y, width, height } = rune!.texture.trim!;
+  const corners = [rune!.toGlobal({ x, y }), rune!.toGlobal({ x: x + width, y: y + height })];
+  expect(corners.map((corner) => holder.filterArea?.contains(...at(holder.toLocal(corner))))).toEqual([true, true]);
 });
 
 test('a floor’s gift and the weekly box are taken once', async () => {

@@ -1,3 +1,4 @@
+import { Rectangle } from 'pixi.js';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -19,6 +20,8 @@ const ELEMENT_EFFECTS: Readonly<Record<number, Effect>> = {
   6: [7090, -10, 23],
 };
 const CYCLE = 2000;
+/** The pictures of these effects are larger than their frames, at whose edges the grey filter would end. */
+const GREY_AREA = new Rectangle(-60, -60, 260, 160);
 const FIRST_SLOT = 31;
 
 /** The seven floors of a page, with their depths. */
@@ -57,6 +60,7 @@ export class FloorSlots extends ScreenPart {
       arrow.visible = light.visible = floor === next;
       m_picture.url = this.skin(isBossFloor(floor) ? 'z3.png' : floor > next ? 'z1.png' : 'z2.png');
       m_eff.grayed = true;
+      m_eff.filterArea = GREY_AREA;
       ItemCells.addredPoint(label, isGiftDue(record, floor));
       const effect = isBossFloor(floor) ? BOSS_EFFECT : ELEMENT_EFFECTS[Number(row?.shuxing)];
       if (floor >= next || !effect) continue;
