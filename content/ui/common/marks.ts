@@ -80,8 +80,8 @@ const CURRENCIES: Readonly<
   36: ['lantern-flame', 'aqua', 'gold'],
   37: ['lotus-flower', 'rose', 'jade'],
   41: ['laurels', 'gold', 'ruby'],
-  42: ['olive', 'ruby', 'gold'],
-  43: ['olive', 'sapphire', 'gold'],
+  42: ['tree-branch', 'ruby', 'bone'],
+  43: ['tree-branch', 'gold', 'jade'],
   44: ['maple-leaf', 'ruby', 'gold'],
   45: ['ginkgo-leaf', 'gold', 'jade'],
 };

@@ -98,7 +98,7 @@ export const treasureParts = {
       root_mv: nest([250, 610, 0, 0], 'ui://common/empty', undefined, passive),
       tabs: list([490, 92, 400, 64], { item: 'workshopTab', layout: 'row', columnGap: 8, selection: 'single' }),
       board: panel([470, 160, 420, 430], 'plain'),
-      socket: loader([605, 190, 150, 150], FACE, passive),
+      socket: loader([615, 190, 130, 130], FACE, passive),
       slot: nest([615, 200, 130, 160], 'treasureSlot', slot),
       line: richLabel([490, 380, 380, 76], '', 'body', { align: 'center', size: 22, autoSize: 'shrink', wrap: true }),
       btn_one: button([484, 490, 188, 72], ''),
