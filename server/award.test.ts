@@ -37,14 +37,16 @@ test('a character that is there already is named by what it turns into', async (
 });
 
 test.each([
-  ['a fruit', 931001, 'Attack +20 for good'],
-  ['a gift', 200501, /^Received: \w.* ×\d/],
-  ['a potion', 200505, /^Received: \D+ ×120$/],
-])('%s says what it gave', async (_, entry, expected) => {
+  ['a fruit', 931001, 2, 'Attack +20 for good'],
+  ['a gift', 200501, 2, /^Received: \w.* ×\d/],
+  ['a potion', 200505, 2, /^Received: \D+ ×120$/],
+  ['the contract of a new pet', 113110, 1, /^New pet: [A-Z]/],
+  ['an outfit', 200594, 1, 'New skin: Moonlit Shrine Maiden'],
+])('%s says what it gave', async (_, entry, num, expected) => {
   const one = await testPlayer({ goods: { [entry]: 2 } });
   one.server.language = 'en';
   const { id } = Object.values(one.player.page(1)).find((good) => good.entry === entry)!;
-  one.ask(1728, { itemid: id, num: 2, page: 1, r: 1, p: 1 });
+  one.ask(1728, { itemid: id, num, page: 1, r: 1, p: 1 });
   await null;
   expect(toastsOf(one)).toEqual([typeof expected === 'string' ? expected : expect.stringMatching(expected)]);
 });

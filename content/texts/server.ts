@@ -9,6 +9,8 @@ export default {
   请先完成实名认证: 'Please verify your identity first',
   姓名与证件号不符: "The name doesn't match the identity number",
   '获得：{0}': 'Received: {0}',
+  '获得召唤兽：{0}': 'New pet: {0}',
+  '获得皮肤：{0}': 'New skin: {0}',
   '暴击伤害永久提高{0}%': 'Crit damage +{0}% for good',
   '攻击永久提高{0}': 'Attack +{0} for good',
   '生命永久提高{0}': 'Health +{0} for good',

@@ -10,6 +10,7 @@ import {
   FURNITURE,
   GEM_TYPES,
   type Goods,
+  goodsRow,
   HOLES,
   HOME_BAG,
   newEquipment,
@@ -118,7 +119,8 @@ export function belongings(): RoleStart['pages'] {
     ...stacks(materials.filter(isShard), 20, 110),
     ...stacks(tickets, 22, 30),
     ...stacks(cards, 1, 1),
-    ...stacks(ofType(GIFT, CHOICE_GIFT, FRUIT), 2, 5),
+    // Outfits are still to be won.
+    ...stacks(ofType(GIFT, CHOICE_GIFT, FRUIT), 2, 5).filter(({ entry }) => !goodsRow(entry)?.pifu),
     ...stacks(ofType(...FORGE_TOOLS), 6, 20),
     ...stacks(ofType(ESSENCE).slice(0, 24), 8, 70),
     ...stacks(

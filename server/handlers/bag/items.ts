@@ -108,9 +108,12 @@ onUse(
 onUse(
   ({ id }) => rows('mPet.parsePet').some(({ judge }) => judge === id),
   (player, { id }, used) => {
-    const kind = row('mPet.parsePet', id, 'judge').id;
+    const { id: kind, name } = row('mPet.parsePet', id, 'judge');
     const isOwned = Object.values(pets(player)).some(({ entry }) => entry === kind);
-    if (!isOwned) grantPet(player, kind);
+    if (!isOwned) {
+      grantPet(player, kind);
+      player.session?.toast(`获得召唤兽：${name}`);
+    }
     // Each kind follows the player once.
     const spare = used - Number(!isOwned);
     if (spare) award(player, times([essencesOf(kind)], spare));

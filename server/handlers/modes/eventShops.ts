@@ -26,8 +26,9 @@ onNewDay((player) => {
 // Outfits that events give.
 onUse(
   ({ type, pifu }) => Number(type) === 110 && Number(pifu) > 0,
-  (player, { pifu }, used) => {
+  (player, { pifu, name }, used) => {
     if (used > 1 || skins(player).info[Number(pifu)]?.possess) refuse('已拥有该皮肤');
     grantSkin(player, Number(pifu));
+    player.session?.toast(`获得皮肤：${name}`);
   },
 );
