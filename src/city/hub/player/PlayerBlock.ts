@@ -47,7 +47,8 @@ export class PlayerBlock {
 
   initBasicView(): void {
     this.get1401();
-    moduleLoader().showRoleUID(player().name);
+    // Friends ask for it. A new player's story begins without.
+    moduleLoader().showRoleUID(player().name && player().guid);
   }
 
   closeTips(): void {
