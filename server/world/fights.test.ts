@@ -2,7 +2,7 @@ import { afterAll, describe, expect, test } from 'vitest';
 import { gearOf } from '#content/tables/kit/drops';
 import { setRandom } from '@/engine/random';
 import { findGood, wear } from '../bag/equipment';
-import { BAG, typeOf } from '../bag/goods';
+import { BAG, goodsRow, typeOf } from '../bag/goods';
 import { row } from '../kit';
 import type { Player } from '../Player';
 import type { Fight } from './fight/Fight';
@@ -55,14 +55,22 @@ describe('the next stage of a mid-game account', () => {
   }, 120_000);
 });
 
+const levelFor = (chapter: number) => Number(row('mCopy.parsedxcGqInfo', chapter).explain2.match(/\d+/)![0]);
+
+test.each([2, 3, 4, 5, 6, 7, 8, 9, 10])('chapter %i finds the player in better gear than its own', async (chapter) => {
+  await testRun();
+  const [better, usual] = [gearOf(chapter - 1, true), gearOf(chapter, false)].map(([entry]) => goodsRow(entry!)!);
+  expect(better!.quality).toBeGreaterThan(usual!.quality!);
+  expect(Number(better!.need_level!.split(';')[1])).toBeLessThanOrEqual(levelFor(chapter));
+});
+
 test.each([8, 9, 10])(
   'chapter %i is won at its level with the best finds of the chapter before',
   async (chapter) => {
     const prepare = (player: Player) => {
-      const level = Number(row('mCopy.parsedxcGqInfo', chapter).explain2.match(/\d+/)![0]);
-      player.set({ level });
+      player.set({ level: levelFor(chapter) });
       dungeonProgress(player).cleared = 5 * (chapter - 1);
-      for (const entry of gearOf(chapter - 1, 1)) {
+      for (const entry of gearOf(chapter - 1, true)) {
         player.gain([[entry, 1]]);
         const piece = Object.values(player.page(BAG)).findLast((good) => good.entry === entry)!;
         wear(player, findGood(player, piece.id)!, typeOf(entry));

@@ -13,13 +13,12 @@ export const VIP_LUCK = 2;
 /** All but guard stones, which come from the furnace. */
 const SLOTS = 10;
 export const TOP_GRADE = 6;
-/** Nobody gets far in the next chapter without the top grade, so that it is already found here. */
-const TOP_FROM = 8;
 
-/** A piece for each slot, of the chapter's grade or that many above it. */
-export function gearOf(chapter: number, above: number): number[] {
-  const usual = Math.min(TOP_GRADE - 1, Math.ceil(chapter / 2)) + above;
-  const grade = above && chapter >= TOP_FROM ? TOP_GRADE : usual;
+/** A piece for each slot, of the chapter's grade or of a better one, without which nobody gets far in the next chapter. */
+export function gearOf(chapter: number, isBetter: boolean): number[] {
+  const grade = isBetter
+    ? Math.min(TOP_GRADE, Math.floor(chapter / 2) + 2)
+    : Math.min(TOP_GRADE - 1, Math.ceil(chapter / 2));
   return Array.from({ length: SLOTS }, (_, slot) => 320001 + 100 * (grade - 1) + slot);
 }
 
@@ -32,11 +31,11 @@ const booksOf = (chapter: number): number[] =>
 
 /** What small monsters of a chapter leave behind; bosses have the table `boss_drop` besides. */
 export function findsOf(chapter: number): readonly Find[] {
-  const gear = (above: number, chance: number) =>
-    gearOf(chapter, above).map((entry): Find => [entry, 1, chance / SLOTS]);
+  const gear = (isBetter: boolean, chance: number) =>
+    gearOf(chapter, isBetter).map((entry): Find => [entry, 1, chance / SLOTS]);
   return [
-    ...gear(0, 0.14),
-    ...gear(1, 0.03),
+    ...gear(false, 0.14),
+    ...gear(true, 0.03),
     [100111 + Math.min(3, Math.floor(chapter / 3)), 1, 0.18],
     [100103, 2, 0.12],
     [GameIds.STRENGTH_STONE, 1 + Math.floor(chapter / 3), 0.2],

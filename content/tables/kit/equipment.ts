@@ -50,8 +50,11 @@ const LORE = [
 
 /** No suit of the table: which one a piece belongs to is decided when it comes. */
 const ANY_SUIT = 99;
-/** The player level that each grade needs; cells and tips show it, and recasting is priced by it. */
-export const GEAR_LEVELS = [1, 5, 10, 18, 26, 34, 42];
+/**
+ * The player level that each grade needs; cells and tips show it, and recasting is priced by it. Players have it by the
+ * time they find the grade.
+ */
+export const GEAR_LEVELS = [1, 5, 10, 16, 21, 26, 42];
 const POWER = [8, 20, 44, 90, 170, 300, 480];
 
 /** What eyes, cards and stones do: their tips have no section for basic attributes. */

@@ -39,7 +39,7 @@ export const treasure: RunHooks = {
   },
   killed(run, monster) {
     if (monster instanceof Chest) {
-      run.floor.drops.add(monster, anyOf(gearOf(chapterOf(monster), 1)), 1);
+      run.floor.drops.add(monster, anyOf(gearOf(chapterOf(monster), true)), 1);
       announce(run.player, 'chestOpened', {});
     }
     // Among its loot is a map of the dungeon.
