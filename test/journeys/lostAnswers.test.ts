@@ -5,6 +5,7 @@ import { sendMail } from '#server/features/mail/mail';
 import type { Player } from '#server/Player';
 import { pets, removePet } from '#server/pets/pets';
 import { changeRole, ownedRoles } from '#server/roles/roles';
+import { completePurchase } from '#server/shop/products';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
@@ -72,7 +73,7 @@ test('currencies that came while the line was cut are there afterwards', async (
   expect(GameService.bag.getItemcountByid(EMBLEM)).toBe(66 + 150);
 });
 
-test('characters, pets, the quest and letters are as they have become while the line was cut', async () => {
+test('characters, pets, the quest, letters and payments are as they have become while the line was cut', async () => {
   const { js_id, level } = ownedRoles(player)[0]!;
   const { uid } = Object.values(pets(player)).find(({ useing }) => !useing)!;
   cut(3000);
@@ -81,15 +82,17 @@ test('characters, pets, the quest and letters are as they have become while the 
   removePet(player, uid);
   countForQuest(player, Counted.KILLS, 2);
   sendMail(player, { title: '迟到的信', detail: '' });
+  completePurchase(player, 1, 6);
   await game.until(() => player.session, 'the client has logged in again', 60_000);
   await game.advance(2 * latency.ms + 1000);
-  const { role, pet, treasure, mail } = GameService;
+  const { role, pet, treasure, mail, myDetail } = GameService;
   expect([role.getRoleById(js_id)!.level, pet.getPetInfoByEntry(uid), treasure.taskInfo]).toEqual([
     level - 1,
     undefined,
     questRecord(player),
   ]);
   expect(mail.mailInfo!.list.map(({ title }) => title)).toContain('迟到的信');
+  expect(myDetail.mVipInfo!.pay_ingot).toBe(player.detail.pay_ingot);
 });
 
 test('what was asked just before the login is asked again', async () => {

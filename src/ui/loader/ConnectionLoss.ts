@@ -66,18 +66,12 @@ export class ConnectionLoss {
 
   /** The player's record is there, from which the bag takes its currencies. */
   private catchUp(): void {
-    const { bag, mail, myDetail, pet, role, scene, startRequests, treasure } = GameService;
+    const { myDetail, scene, startRequests } = GameService;
     myDetail.removeRegistOf(Cmd.reqMyDetail, this.catchUp, this);
     scene.repeatEntry();
     startRequests.repeatLost();
     this.loader.refreshWindows();
-    // Changes that were on their way are lost with the connection, and of these nobody asks again.
-    for (const page of [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku])
-      if (bag.getContainer(page)) bag.reqBag(page);
-    if (role.getAllRole()) role.req12331();
-    if (pet.getPetData()) pet.req1910();
-    if (treasure.taskInfo) treasure.getTaskReward();
-    if (mail.mailInfo) mail.reqAllMail();
+    askForChanges();
   }
 
   /** The connecting notice would take the taps on the dialog's button. */
@@ -89,4 +83,23 @@ export class ConnectionLoss {
     if (needUIPackage('common')) this.loader.showConnetTip(text, type, refresh);
     else console.warn(`= > [LoadModuleManager] ${text}`);
   }
+}
+
+/** The server tells these when they change. What was on its way is lost with the connection, and windows don't ask for all. */
+function askForChanges(): void {
+  const { activity, bag, mail, myDetail, pet, role, treasure } = GameService;
+  for (const page of [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku])
+    if (bag.getContainer(page)) bag.reqBag(page);
+  if (role.getAllRole()) role.req12331();
+  if (pet.getPetData()) pet.req1910();
+  if (treasure.taskInfo) treasure.getTaskReward();
+  if (mail.mailInfo) mail.reqAllMail();
+  // Payments, passes, achievements and the handbook: doors and red points of the city follow from them.
+  if (!myDetail.mVipInfo) return;
+  myDetail.reqVip();
+  myDetail.reqFirstCharge(0);
+  myDetail.reqShenceInfo();
+  activity.req_12860();
+  activity.req12367(0);
+  treasure.reqAchieve(0);
 }
