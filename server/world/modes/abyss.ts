@@ -31,12 +31,14 @@ const KEEPER_POWER = 0.5;
 
 /** A floor of the abyss: a hall of packs with an altar, and the keeper's gate. A boss floor is the gate alone. */
 export function abyss(player: Player, number: number, multiplier: number, cleared: () => void): Mode {
-  const { buff1, buff2, buff3 } = row('mWuGuang.parseMap', number);
+  const { buff1, buff2, buff3, shuxing } = row('mWuGuang.parseMap', number);
   const maps = isBossFloor(number) ? [ABYSS_MAPS.gate] : [ABYSS_MAPS.hall, ABYSS_MAPS.gate];
   const affixes = String(buff3).split(';').map(Number);
   const chapter = 1 + (number % CHAPTER_COUNT);
   const level = 6 + Math.round(0.7 * number);
-  const small = (): MonsterPlan => ({ level, row: smallMonsterOf(chapter, randomInt(1, SMALL_KINDS)) });
+  // The floor's banner tells its element, so that the party can be chosen against it.
+  const common = { level, element: Number(shuxing) };
+  const small = (): MonsterPlan => ({ ...common, row: smallMonsterOf(chapter, randomInt(1, SMALL_KINDS)) });
 
   return {
     code: ABYSS,
@@ -61,7 +63,7 @@ export function abyss(player: Player, number: number, multiplier: number, cleare
       }
       if (floor.isLast) {
         const power = isBossFloor(number) ? 1 : KEEPER_POWER;
-        floor.addPack(floor.alongWay(BOSS_PLACE), [{ level, power, row: bossOf(chapter) }]);
+        floor.addPack(floor.alongWay(BOSS_PLACE), [{ ...common, power, row: bossOf(chapter) }]);
         return;
       }
       const place = floor.openPlace();

@@ -1,6 +1,7 @@
 import { type PointData, Sprite } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { abyssProgress } from '#server/handlers/modes/abyss';
+import { row } from '#server/kit';
 import { rankBoard } from '#server/modes/ranks/ranks';
 import type { Player } from '#server/Player';
 import { runOf } from '#server/world/runs';
@@ -102,6 +103,8 @@ test('an ordinary floor has two maps, and a multiplier costs more', async () => 
   const stamina = player.detail.dxc_tili;
   GameService.copy.req12381(34, 2);
   await game.play(() => arriveOn(3001));
+  const elements = runOf(player)!.floor.monsters.map(({ strength }) => strength.element);
+  expect([...new Set(elements)]).toEqual([Number(row('mWuGuang.parseMap', 34).shuxing)]);
   await put('dungeon.fight');
   await game.until(() => !runOf(player)?.fight, 'the fight is over', 40_000);
   expect([runOf(player)?.isActive, player.detail.dxc_tili]).toEqual([true, stamina - 20]);
