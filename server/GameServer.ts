@@ -4,6 +4,7 @@ import type { Language } from '@/core/settings';
 import type { Callback } from '@/engine/events';
 import { httpHandlers } from './api';
 import { translated } from './language';
+import { RIVAL_NAMES } from './modes/ranks/names';
 import { Player, type RoleStart } from './Player';
 import { type LinkKind, Session } from './Session';
 import { SEASONS, type SeasonName, SUGGESTED } from './seasons';
@@ -98,6 +99,7 @@ export class GameServer {
   /** Whether a player may take that name: it is one, and nobody else has it. */
   isFreeName(name: unknown, player?: Player): name is string {
     if (typeof name !== 'string' || !NAME.test(name)) return false;
+    if (RIVAL_NAMES.some((rival) => rival === name || translated(rival, this.language) === name)) return false;
     return ![...this.players.values()].some((other) => other !== player && other.detail.name === name);
   }
 

@@ -126,6 +126,8 @@ test('a rename card is spent on a new name only', async () => {
     session.player.count(210011),
   ];
   expect(await rename('mira')).toEqual([0, cards]);
+  // One of the rankings.
+  expect(await rename('红莲')).toEqual([0, cards]);
   expect(await rename('miri')).toEqual([1, cards - 1]);
 });
 

@@ -10,18 +10,10 @@ import { skins } from '#server/roles/roles';
 import { rows } from '#server/tables';
 import type { RankBoard, RankEntry } from '@/core/player/rankBoards';
 import { clock } from '@/engine/clock';
+import { RIVAL_NAMES } from './names';
 
 /** Rank boards: the server's players among made-up rivals. A mode calls `recordFloor` and answers with `rankBoard`. */
 
-// biome-ignore format: a table
-const NAMES = [
-  '深渊凝视者', '月下独酌', '不眠的猫', '北境之狼', '星屑旅人', '红莲', '雾里看花', '最后的火把',
-  '白夜行者', '风与麦浪', '铁壁阿呆', '拾光者', '小小魔王', '逆风的帆', '灰烬之歌', '晚安月亮',
-  '山雀', '夜航船', '薄荷糖', '断弦琴师', '雪落无声', '半盏灯', '打盹的龙', '柠檬骑士',
-  '旧地图', '南瓜车夫', '听雨客', '银色子弹', '迷路的星', '三分钟英雄', '橡果', '潮汐之声',
-  '面包与剑', '寒鸦', '云上牧羊人', '琥珀', '黎明守望', '糖霜史莱姆', '沉默的钟', '野蔷薇',
-  '海盐', '幸运七', '影子裁缝', '蓝莓派',
-];
 const SLOTS = [1, 2, 3];
 const WEAPON_SLOT = 1001;
 const HOUR = 3600;
@@ -53,7 +45,7 @@ export function rival(player: Player, no: number, level: number): RankEntry {
   const pace = Math.max(0, Math.min(1, (start - openingOf(player.server.season) / 1000) / LONGEST_AGO));
   return {
     sex: no % 2,
-    role_name: NAMES[no % NAMES.length]!,
+    role_name: RIVAL_NAMES[no % RIVAL_NAMES.length]!,
     time: start - Math.round(pace * ((5 + 7 * no) * HOUR + 137 * no)),
     level,
     js: bySlot(CHARACTERS, cardOf),
