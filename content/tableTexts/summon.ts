@@ -15,7 +15,7 @@ export default {
   '从冥滩的枯木上折下，断口是热的。': 'Broken off a dead tree on the dark shore. It is still warm.',
   挑战首领: 'Boss fights',
   幽渊之叶: 'Deep Leaf',
-  '冥月宝藏只收这种叶子。': 'The only coin of the Dark Moon Vault.',
+  '冥月宝藏只收这种叶子。': 'The only coin of the Moon Vault.',
   每日结算: 'Daily result',
   轮回玉佩: 'Jade of Rebirth',
   '转过一圈的神灵，脾气更大。': 'A god that has come round once more has a worse temper.',

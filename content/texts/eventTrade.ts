@@ -3,7 +3,7 @@ export default {
   '{0}x{1}': '{0}\u00a0×{1}',
   棋盘集市: 'Board Market',
   封神宝藏: 'Divine Treasury',
-  冥月宝藏: 'Dark Moon Vault',
+  冥月宝藏: 'Moon Vault',
   活动商店兑换已关闭: 'The event shop has closed',
   已拥有该皮肤: 'You already own that skin',
   棋盘排行: 'Board Rankings',

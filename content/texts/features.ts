@@ -72,7 +72,7 @@ export default {
   图鉴: 'Collection',
   收集奖励: 'Rewards',
   邮件: 'Mail',
-  删除已读: 'Clear read',
+  删除已读: 'Clear',
   信箱里空空如也: 'Your mailbox is empty',
   新玩法预告: 'Coming up',
 };

@@ -3,6 +3,7 @@ import { award } from '#server/award';
 import { eventOf, needDoor } from '#server/calendar';
 import { count, pay, refuse, times } from '#server/kit';
 import type { Player } from '#server/Player';
+import { hasOutfit } from '#server/roles/roles';
 import { type Period, Purchases } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import { toParts, toTime } from '@/config/archive/cells';
@@ -77,6 +78,7 @@ export function exchange(player: Player, event: PointsEvent, id: unknown, wanted
   if (remaining !== WITHOUT_LIMIT && amount > remaining) refuse('已达兑换上限');
   if (!isUnlocked(player, event, good)) refuse('请求无效');
   if (good.time && clock.wall() >= toTime(good.time)) refuse('当前物品已下架！');
+  if (hasOutfit(player, Number(good.item))) refuse('已拥有该皮肤');
   pay(player, times(`${good.huobi};${good.price}`, amount));
   award(player, times(`${good.item};${good.sum}`, amount));
   purchases(player, event).add(Number(good.id), periodOf(good), amount);

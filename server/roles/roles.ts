@@ -69,6 +69,14 @@ export const skins = perPlayer((player) => {
   return { main: 0, info: Object.fromEntries(defaults) as Record<number, { possess: number; wear: number }> };
 });
 
+export const ownsSkin = (player: Player, id: number): boolean => !!skins(player).info[id]?.possess;
+
+/** Whether a good is an outfit that the player has, also when it still waits in the bag: another one is of no use. */
+export function hasOutfit(player: Player, entry: number): boolean {
+  const { type, pifu } = goodsRow(entry) ?? {};
+  return Number(type) === 110 && Number(pifu) > 0 && (player.count(entry) > 0 || ownsSkin(player, Number(pifu)));
+}
+
 /** Does nothing for a skin that is owned already. */
 export function grantSkin(player: Player, id: number, wear = 0): void {
   const { info } = skins(player);

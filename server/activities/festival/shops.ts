@@ -5,6 +5,7 @@ import { award } from '#server/award';
 import { type Event, eventOf, needEvent } from '#server/calendar';
 import { count, pay, refuse, times } from '#server/kit';
 import type { Player } from '#server/Player';
+import { hasOutfit } from '#server/roles/roles';
 import { Purchases } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import type { FestivalGoodRow } from '@/activities/shared/backendRows';
@@ -77,6 +78,7 @@ function take(player: Player, shop: Shop, good: FestivalGoodRow, n: number): voi
   const left = leftOf(player, shop, good);
   if (!isUnlocked(player, good)) refuse('条件未达成');
   if (left !== WITHOUT_LIMIT && left < n) refuse('已达兑换上限');
+  if (hasOutfit(player, good.item)) refuse('已拥有该皮肤');
   pay(player, times([[good.huobi, good.price]], n));
   const { bought, renewed } = stockOf(player, shop);
   if (good.type === EACH_RENEWAL) renewed.add(good.id, 'ever', n);

@@ -3,7 +3,7 @@ import { onUse } from '#server/bag/itemUses';
 import { refuse, renew } from '#server/kit';
 import { boardInPlay } from '#server/modes/eventPoints';
 import { exchange, isVisited, stockOf } from '#server/modes/eventShops';
-import { grantSkin, skins } from '#server/roles/roles';
+import { grantSkin, ownsSkin } from '#server/roles/roles';
 
 const SHOPS = [
   { stock: 12920, exchange: 12921, event: boardInPlay },
@@ -27,7 +27,7 @@ onNewDay((player) => {
 onUse(
   ({ type, pifu }) => Number(type) === 110 && Number(pifu) > 0,
   (player, { pifu, name }, used) => {
-    if (used > 1 || skins(player).info[Number(pifu)]?.possess) refuse('已拥有该皮肤');
+    if (used > 1 || ownsSkin(player, Number(pifu))) refuse('已拥有该皮肤');
     grantSkin(player, Number(pifu));
     player.session?.toast(`获得皮肤：${name}`);
   },
