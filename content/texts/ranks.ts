@@ -6,7 +6,7 @@ export default {
   '排名：{0}': 'Rank {0}',
   排行奖励: 'Rank prizes',
   第一名专属: 'First place only',
-  '赛季结束时，第一名获得专属奖励': 'First place wins a prize when the season ends',
+  赛季结束时第一名获得奖励: 'First place wins a prize when the season ends',
   赛季结束时按名次发放奖励: 'Prizes go by rank when the season ends',
   '{0}的排行榜已经结算，你获得了第{1}名。这是你的奖励。':
     '{0}: the ranking has closed, and you came in at number {1}. Here is your prize.',

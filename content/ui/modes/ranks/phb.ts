@@ -36,7 +36,7 @@ const board = screen({
   time: label([102, 662, 266, 28], '', 'hint'),
   cengshu: label([376, 636, 200, 48], '', 'gold', { ...centred, size: 24 }),
   rank: label([586, 636, 210, 48], '', 'title', { align: 'right', autoSize: 'shrink' }),
-  n62: label([832, 638, 228, 64], '赛季结束时，第一名获得专属奖励', 'name', {
+  n62: label([832, 638, 228, 64], '赛季结束时第一名获得奖励', 'name', {
     size: 18,
     wrap: true,
     autoSize: 'shrink',
