@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { button, label, panel, tabs } from '#content/ui/kit';
+import { panels } from '#content/ui/kit/pictures';
 import { eventLister } from '@/core/events/eventLister';
 import { GEvent } from '@/core/events/GEvent';
 import type { Command } from '@/core/net/messages';
@@ -9,7 +10,7 @@ import { send } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { type NodeDef, type UIComponent, type UIList, UILoader, UIPackage, UIRoot, UIWindow } from '@/engine/ui';
-import { component, definePackage, list, loader as picture } from '@/engine/ui/author';
+import { component, definePackage, image, list, loader as picture } from '@/engine/ui/author';
 import { loader } from '../kit/scenes';
 import { moduleOpening, type Screen, select } from './catalogue';
 import { freshClient } from './suite';
@@ -179,16 +180,17 @@ test('what breaks only on a screen of another shape is named with that', async (
   expect(await client.audit(screen, true)).toContainEqual(expect.stringMatching(fault));
 });
 
-test('a list that ends with the design’s screen, above the end of a taller one, is named', async () => {
-  const rows = { ...list([900, 100, 200, 615], { item: 'ui://common/subTab' }), relate: ['middle'] } as const;
-  const screen = trial({ rows }, (view) => {
+test('what ends with the design’s screen, and not with a larger one, is named', async () => {
+  const relate = ['center', 'middle'] as const;
+  const rows = { ...list([900, 100, 200, 615], { item: 'ui://common/subTab' }), relate };
+  const screen = trial({ ground: image([0, 0, 1280, 720], panels.ink, {}, { relate }), rows }, (view) => {
     view.getChild<UIList>('rows')!.numItems = 20;
     view.makeFullScreen();
   });
   expect(await client.audit(screen)).toEqual([]);
-  expect(await client.audit(screen, true)).toEqual([
-    expect.stringMatching(/^trial at 4:3: the list .*rows ends above/),
-  ]);
+  const faults = await client.audit(screen, true);
+  expect(faults).toContainEqual(expect.stringMatching(/^trial on a long screen: the ground .*ground ends before/));
+  expect(faults).toContainEqual(expect.stringMatching(/^trial at 4:3: the list .*rows ends above/));
 });
 
 test('a window that reads parameters and has no example fails, and so does an unknown name', () => {
