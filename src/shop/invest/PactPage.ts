@@ -5,8 +5,6 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { uiPkgUtils } from '@/core/util/uiPkgUtils';
-import { Ev } from '@/engine/events';
-import { stage } from '@/engine/stage';
 import { type UIButton, view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -16,15 +14,12 @@ import { HeldPictures } from '@/ui/windows/HeldPictures';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { giftItems } from '../giftCells';
 import { PACK_SKINS } from '../packs/packRules';
-import { sideMargin } from '../wideScreen';
 import { PactRewards } from './PactRewards';
 
 export const LEVEL_PANEL = view('libaotoufang', 'lanmu4');
 const ROW = view('libaotoufang', 'pactRow');
 export type PactPanel = ShownBy<typeof LEVEL_PANEL>;
 
-/** The place of the row list, as parts of the stage. */
-const LIST_AT = { x: 590 / 1280, y: 178 / 720 };
 const COLLECTED = 1;
 
 export interface PactRow {
@@ -77,8 +72,6 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
     super.initEvent();
     const { eL, pact } = this;
     const { m_n6: unlock, m_n9: collect, m_bgm4: background } = this.view;
-    this.placeList();
-    eL.addEvent(stage, Ev.RESIZE, this.placeList);
     eL.addClick(unlock, this.unlock);
     eL.addClick(collect, this.collect);
     for (const [i, button] of this.trackButtons.entries()) eL.addClick(button, () => this.switchTo(i));
@@ -99,15 +92,6 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
       for (const name of ['title', 'title1']) button.getChild(name)!.text = this.pact.tracks[i]!.name;
     }
     this.select(0);
-  }
-
-  private placeList(): void {
-    const { m_n8: list, height } = this.view;
-    // The panel itself is centred on the stage.
-    list.setXY(
-      LIST_AT.x * stage.stageWidth - sideMargin(),
-      LIST_AT.y * stage.stageHeight - (stage.stageHeight - height) / 2,
-    );
   }
 
   protected abstract drawHeader(track: number, progress: number): void;

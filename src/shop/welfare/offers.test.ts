@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
@@ -186,7 +187,13 @@ describe('through the client', () => {
     expect(await gainOf(INGOTS, `${PACKS}/n9`)).toBeGreaterThan(120);
     expect(await gainOf(INGOTS, `${PACKS}/n9`)).toBe(0);
     expect(sent(12408)).toEqual([{ type: 0, id: 0 }]);
-    await tap('track2');
+    // On a tablet too the rows leave the tabs free.
+    takeShape('at 4:3');
+    try {
+      await tap('track2');
+    } finally {
+      takeShape(null);
+    }
     expect([button(`${PACKS}/n6`).visible, text(`${PACKS}/n6`)]).toEqual([true, '解锁¥ 98']);
   });
 

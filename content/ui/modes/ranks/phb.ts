@@ -24,7 +24,7 @@ const other = component(OTHER, rankCard(OTHER), { clip: true });
 const board = screen({
   top: image([0, 0, 1280, 84], picture(topBar()), {}, { relate: ['width'] }),
   title: label([36, 10, 220, 56], '排行榜', 'headline', { autoSize: 'shrink' }, { relate: ['left'] }),
-  n60: list([270, 14, 640, 60], { item: 'tab', layout: 'row', columnGap: 6, scroll: 'none' }),
+  n60: list([270, 14, 640, 60], { item: 'tab', layout: 'row', columnGap: 6, scroll: 'none' }, { relate: ['center'] }),
   btn_close: roundButton(1196, 8, 'close', { relate: ['right'] }),
   rank2: nest([14, 130, ...OTHER], 'other', other),
   rank3: nest([588, 130, ...OTHER], 'other', other),
