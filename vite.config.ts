@@ -1,4 +1,4 @@
-import { existsSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -38,8 +38,6 @@ const unit = {
   setupFiles: ['./test/modulePack.ts', './test/setup.ts', './test/content.ts'],
   // The moment at which a manual clock starts.
   env: { TABLES_TIME: '2026-01-15T04:00Z', EXAMPLE: '1' },
-  include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'],
-  exclude: ['test/browser/**', 'node_modules/**'],
   silent: 'passed-only' as const,
   // With the pack of modules the main process has little to do.
   maxWorkers: '100%',
@@ -52,6 +50,20 @@ const unit = {
   // One file in place of a thousand, which every test file would load anew.
   alias: [{ find: /^pixi\.js(\/[\w-]+)?$/, replacement: at('./node_modules/pixi.js/dist/pixi.mjs') }],
 };
+
+/** Test files that play no client end sooner than a process of their own starts. So they share some. */
+function unitProjects() {
+  const files = ['src', 'server', 'tools'].flatMap((folder) =>
+    (readdirSync(folder, { recursive: true }) as string[]).map((path) => `${folder}/${path}`),
+  );
+  const isSmall = (file: string) => file.endsWith('.test.ts') && !/'#test|vi\.mock/.test(readFileSync(file, 'utf8'));
+  const small = files.filter(isSmall);
+  const include = ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'];
+  return [
+    { extends: true as const, test: { name: 'client', include, exclude: ['test/browser/**', ...small] } },
+    { extends: true as const, test: { name: 'small', include: small, isolate: false } },
+  ];
+}
 
 /** `npx vitest run --mode browser` */
 const browser = {
@@ -97,5 +109,10 @@ export default defineConfig(async ({ mode }) => ({
     alias,
   },
   build: { outDir: 'dist', target: 'es2022' },
-  test: { ...({ browser }[mode] ?? unit), ...(process.env.VITEST && { sequence: { sequencer: await testOrder() } }) },
+  ...(process.env.VITEST && {
+    test: {
+      ...({ browser }[mode] ?? { ...unit, projects: unitProjects() }),
+      sequence: { sequencer: await testOrder() },
+    },
+  }),
 }));

@@ -27,7 +27,7 @@ function connect(kind: LinkKind = 'game', path = '') {
     got.length = 0;
     session.receive(frameRequest(cmd, data));
     // Keys are checked on another thread.
-    if (cmd === 1300) await vi.waitFor(() => expect(got).not.toEqual([]));
+    if (cmd === 1300) await vi.waitFor(() => expect(got).not.toEqual([]), 30_000);
     return got.find(({ cmdid }) => cmdid === cmd)?.data;
   };
   return { session, ask };

@@ -55,7 +55,7 @@ async function row(bench: Bench): Promise<object> {
 }
 
 await openContent();
-await import('../test/setup');
+await import('../test/kit/drawing');
 const [, , part] = process.argv;
 const rows: Record<string, object> = {};
 for (const { default: list } of Object.values(await modulesIn<{ default: Bench[] }>('tools/bench', part))) {

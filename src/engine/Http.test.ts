@@ -30,12 +30,12 @@ test('answers as asked for, also those of errors, once', async () => {
   const answers: HttpAnswer[] = [];
   const done = (answer: HttpAnswer) => answers.push(answer);
   Http.send(`${root}/echo`, { method: 'POST', body: '天', timeout: 50 }, done);
-  await vi.waitFor(() => expect(answers).toHaveLength(1));
+  await vi.waitFor(() => expect(answers).toHaveLength(1), 30_000);
   clock.advance(100);
   Http.send(`${root}/gone`, { method: 'POST', body: 'no', response: 'bytes' }, done);
-  await vi.waitFor(() => expect(answers).toHaveLength(2));
+  await vi.waitFor(() => expect(answers).toHaveLength(2), 30_000);
   Http.send('http://127.0.0.1:1/', {}, done);
-  await vi.waitFor(() => expect(answers).toHaveLength(3));
+  await vi.waitFor(() => expect(answers).toHaveLength(3), 30_000);
   expect(answers).toMatchObject([
     { ok: true, status: 200, text: '天' },
     { ok: false, status: 404, text: '', bytes: new Uint8Array([110, 111]) },

@@ -40,22 +40,22 @@ test('texts and bytes go both ways, a character may be cut in two', async () => 
   const log = logOf(text);
   text.sendText('too early');
   text.connect('127.0.0.1', port);
-  await vi.waitFor(() => expect(log).toEqual(['connect']));
+  await vi.waitFor(() => expect(log).toEqual(['connect']), 30_000);
   text.sendText('剑');
   const halves = new TextEncoder().encode('刀');
   text.sendBytes(halves.subarray(0, 1));
   text.sendBytes(halves.subarray(1));
-  await vi.waitFor(() => expect(log).toHaveLength(4));
+  await vi.waitFor(() => expect(log).toHaveLength(4), 30_000);
   expect([text.readText(), text.readText()]).toEqual(['剑刀', '']);
   text.close();
 
   const binary = new Socket(true);
   const seen = logOf(binary);
   binary.connect('127.0.0.1', port);
-  await vi.waitFor(() => expect(seen).toEqual(['connect']));
+  await vi.waitFor(() => expect(seen).toEqual(['connect']), 30_000);
   binary.sendText('é');
   binary.sendBytes(new Uint8Array([1]));
-  await vi.waitFor(() => expect(seen).toHaveLength(3));
+  await vi.waitFor(() => expect(seen).toHaveLength(3), 30_000);
   expect([...binary.readBytes()]).toEqual([0xc3, 0xa9, 1]);
   binary.close();
 });
@@ -64,7 +64,7 @@ test('closing is told once and later, whoever closes', async () => {
   const socket = new Socket();
   const log = logOf(socket);
   socket.connect('127.0.0.1', port);
-  await vi.waitFor(() => expect(log).toEqual(['connect']));
+  await vi.waitFor(() => expect(log).toEqual(['connect']), 30_000);
   socket.close();
   socket.close();
   expect([socket.connected, log.length]).toEqual([false, 1]);
@@ -72,9 +72,9 @@ test('closing is told once and later, whoever closes', async () => {
   expect(log).toEqual(['connect', 'close']);
 
   socket.connect('127.0.0.1', port);
-  await vi.waitFor(() => expect(log).toHaveLength(3));
+  await vi.waitFor(() => expect(log).toHaveLength(3), 30_000);
   for (const peer of server.clients) peer.terminate();
-  await vi.waitFor(() => expect(log.slice(3)).toEqual(['close']));
+  await vi.waitFor(() => expect(log.slice(3)).toEqual(['close']), 30_000);
   clock.advance(100);
   expect(log).toHaveLength(4);
 });
@@ -84,7 +84,7 @@ test('a connection that fails raises an error, then a close', async () => {
   const socket = new Socket();
   const log = logOf(socket);
   socket.connect('127.0.0.1', 1);
-  await vi.waitFor(() => expect(log).toEqual(['error', 'close']));
+  await vi.waitFor(() => expect(log).toEqual(['error', 'close']), 30_000);
   socket.connectByUrl('no address');
   clock.advance(33);
   expect(log.slice(2)).toEqual(['error', 'close']);

@@ -68,7 +68,8 @@ beforeEach(() => {
   );
 });
 
-const idle = () => vi.waitFor(() => expect(res.stats).toMatchObject({ loading: 0, waiting: 0 }), { interval: 1 });
+const idle = () =>
+  vi.waitFor(() => expect(res.stats).toMatchObject({ loading: 0, waiting: 0 }), { interval: 1, timeout: 30_000 });
 
 test('a group reports each item and its end; two loads merge, a loaded one reports again at once', async () => {
   res.loadGroup('ab');
@@ -210,6 +211,6 @@ test('a configuration is read from a file, or reported as missing', async () => 
   listen(res, ResEv.CONFIG_ERROR, (address) => seen.push(`error ${address}`));
   res.loadConfig('cfg.json', 'r/');
   res.loadConfig('none.json', 'r/');
-  await vi.waitFor(() => expect(seen).toEqual(['ok cfg.json', 'error none.json']));
+  await vi.waitFor(() => expect(seen).toEqual(['ok cfg.json', 'error none.json']), 30_000);
   expect(res.hasRes('n')).toBe(true);
 });

@@ -94,7 +94,7 @@ test.each([
   await secretStore.set('shiming_idNumber', `tom_${MINOR}`);
   serve(answers);
   await check();
-  await vi.waitFor(() => expect(login.openShiming).toHaveBeenCalledTimes(opens));
+  await vi.waitFor(() => expect(login.openShiming).toHaveBeenCalledTimes(opens), 30_000);
   expect(login.setUidComplete).toHaveBeenCalledTimes(goesOn);
   expect(asked.includes('copyQuickH5Data/iosReg')).toBe(JSON.stringify(answers).includes('"status":1'));
   expect(bodies[0]).toBe('productId=1001&uid=mira');

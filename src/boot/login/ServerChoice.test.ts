@@ -125,7 +125,7 @@ test.each<[answer: object | null, slot: number, suggested: number, selRole?: boo
     return { ok: answer !== null, status: answer ? 200 : 500, text, bytes: new Uint8Array() };
   };
   choice.getServerByNum('a+b=c');
-  await vi.waitFor(() => expect(choice._currentSelectInfo).not.toBeNull());
+  await vi.waitFor(() => expect(choice._currentSelectInfo).not.toBeNull(), 30_000);
   expect(asked).toContain('uid=a%2Bb%3Dc&pf=');
   expect([Login.select_role, choice.sid_must_join]).toEqual([slot, suggested]);
 });

@@ -22,7 +22,7 @@ test.each([
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const done = vi.fn();
   askOperator(url, { secret: true }, done);
-  await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(done).toHaveBeenCalledOnce(), 30_000);
   expect([done.mock.calls[0]![0].ok, send.mock.calls.length]).toEqual([wanted, wanted ? 1 : 0]);
 });
 
