@@ -30,7 +30,7 @@ const card = component(
 /** The floating city's entrance: a card for each island. */
 const floatingCity = definePackage('fukongcheng_ui', {
   card,
-  cell: component(CARD, { n0: nest([0, 0, ...CARD], 'card', card), n1: roundButton(214, 14, 'help') }),
+  cell: component(CARD, { n0: nest([0, 0, ...CARD], 'card', card), n1: roundButton(202, 26, 'help') }),
   rukou: screen({
     bg_1: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
     top: image([0, 0, 1280, 84], picture(topBar()), {}, { relate: ['width'] }),
