@@ -119,7 +119,7 @@ export default {
   '这条走廊……刚才是不是有人学我说话？': 'This corridor… did somebody just mimic me?',
   '别回答它。守墓人说，回声最怕安静。': 'Do not answer. The gravekeeper says that echoes fear nothing like silence.',
   '那它怕不怕剑？': 'And do they fear swords?',
-  '矿工走了三十年，它们还在挖。': 'The miners have been gone for thirty years, and still they dig.',
+  '矿工走了三十年，它们还在挖。': 'The miners have been gone for thirty years. The machines still dig.',
   '挖给谁呀？': 'For whom?',
   '……最好不要知道。': '…Better not to know.',
   '那盏灯是我留的。一百年前，我答应过会回来。': 'I left that lamp. A hundred years ago I promised to come back.',
