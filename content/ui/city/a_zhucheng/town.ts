@@ -99,7 +99,7 @@ const com_function = component(
     btn_dxc: stand('btn_dxc', TOWN_CENTRE - 140, 170),
     btn_rank: stand('btn_rank', 1615, 200),
     // Half of it shows at the start: the town goes on there.
-    btn_zhanyi: stand('btn_zhanyi', 1772, 294),
+    btn_zhanyi: stand('btn_zhanyi', 1772, 290),
     bg5: prop([0, 528, TOWN_WIDTH, 210]),
     sc_3: prop([TOWN_CENTRE - 85, 478, 170, 140]),
     sc_5: prop([1790, 430, 150, 170]),
