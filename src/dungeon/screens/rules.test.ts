@@ -34,7 +34,7 @@ test.each<[Partial<Leaving>, string, boolean]>([
 
 test('the halves of an odd sum lose a coin', () => {
   const figures = (amgf_active: number) =>
-    coinLines({ gold: 301, amgf_active }).map((line) => /(\d+)\[/.exec(line)![1]);
+    coinLines({ gold: 301, amgf_active }).map((line) => /\+(\d+)\[/.exec(line)![1]);
   expect([figures(0), figures(1)]).toEqual([
     ['301', '0'],
     ['150', '150'],

@@ -213,10 +213,10 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private showRewards(record: Settlement): void {
     const { m_txt_exp, m_txt_gold, m_txt_sec: title, m_txt_sec1: workshop } = this.panel.m_n27;
-    m_txt_exp.text = gettext('经验增加:[color=#82fb85]+ {0}[/color]', Number(record.exp) || 0);
+    m_txt_exp.text = gettext('经验增加:[color=#82fb85]+{0}[/color]', Number(record.exp) || 0);
     title.text = lootTitle(record);
     if (this.mapType === DungeonsRule.TYPE_MAP_MiWu || this.mapType === DungeonsRule.TYPE_MAP_RDomain) {
-      m_txt_gold.text = gettext('挑战积分:[color=#efcb7d]+ {0}[/color]', Number(record.jifen) || 0);
+      m_txt_gold.text = gettext('挑战积分:[color=#efcb7d]+{0}[/color]', Number(record.jifen) || 0);
       [workshop.text] = coinLines({ ...record, amgf_active: 0 });
       // Who gives up alive needs no holy stone here.
       if (this.outcomeOf(record) === 'left') title.text = gettext('战利品');
