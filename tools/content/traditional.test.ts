@@ -35,6 +35,9 @@ test.each([
   ['{0}时{1}分后可签到', '{0}小時{1}分後可簽到'],
   ['[color=#85eac3]{0}[/color]时后结束', '[color=#85eac3]{0}[/color]小時後結束'],
   ['获得600时沙羁约，第{0}时段', '獲得600時沙羈約，第{0}時段'],
+  ['尚未开放，尽情期待', '尚未開放，敬請期待'],
+  ['请复活后在上阵！', '請復活後再上陣！'],
+  ['等待抓捕的怪物已经嘎了', '等待抓捕的怪物已經倒下了'],
   ['墨水还没干，别蹭到袖子。', '墨水還沒乾，別蹭到袖子。'],
 ])('%s is written as %s in Taiwan', (simplified, traditional) => {
   expect(toTraditional(simplified)).toBe(traditional);
