@@ -64,6 +64,19 @@ test.each([2, 3, 4, 5, 6, 7, 8, 9, 10])('chapter %i finds the player in better g
   expect(Number(better!.need_level!.split(';')[1])).toBeLessThanOrEqual(levelFor(chapter));
 });
 
+test('the tip of a piece names the first chapter that leaves it', async () => {
+  await testRun();
+  const found = new Map<number, number>();
+  for (let chapter = 1; chapter < 8; chapter++) {
+    for (const [entry] of [gearOf(chapter, false), gearOf(chapter, true)]) {
+      if (!found.has(entry!)) found.set(entry!, chapter);
+    }
+  }
+  expect([...found.keys()].map((entry) => goodsRow(entry)!.des3)).toEqual(
+    [...found.values()].map((chapter) => `地下城第${chapter}章掉落`),
+  );
+});
+
 test.each([8, 9, 10])(
   'chapter %i is won at its level with the best finds of the chapter before',
   async (chapter) => {

@@ -85,7 +85,7 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, h
       type,
       quality: grade,
       des: LORE[i]!,
-      des3: i < 5 ? `地下城第${2 * grade - 1}章掉落` : '魔王讨伐掉落',
+      des3: i < 5 ? `地下城第${Math.max(1, 2 * grade - 4)}章掉落` : '魔王讨伐掉落',
       need_level: `1;${GEAR_LEVELS[i]}`,
       jieshu: GEAR_LEVELS[i],
       ...stats,
