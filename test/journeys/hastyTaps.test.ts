@@ -4,6 +4,7 @@ import { handbook } from '#server/handlers/story/handbook';
 import type { Player } from '#server/Player';
 import { Claims } from '#server/shop/gifts';
 import { Purchases } from '#server/shop/Purchases';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
@@ -12,13 +13,14 @@ import { type UIButton, UIRoot } from '@/engine/ui';
 import { startGame, type TestGame } from '../kit';
 import { latency } from '../kit/latency';
 import { FOX, openPet, openSpareTab } from '../kit/pets';
-import { given, loader, tap } from '../kit/scenes';
+import { given, loader, tap, until } from '../kit/scenes';
 import { tapPoint } from '../kit/screen';
 
 const [STONES, COUPON] = [210002, 210021];
 const [PACKS, CHARGES] = [6, 7];
 const SWAP = 10300011;
 const KEY = 210076;
+const [GIFT, GIFT_SHOP] = [7003, 4];
 const PRESS = 66;
 /** All chapters but the last, and its first task. */
 const FORMER_TASKS = Array.from({ length: 31 }, (_, i) => i + 1);
@@ -61,6 +63,13 @@ const DEALS: Readonly<Record<string, (player: Player) => Promise<{ button: strin
       player.set({ tili_check_cishu: 0 });
       loader().openTiliPanel();
       return { button: 'TiliPanel/n5', price: 25, paid: () => player.count(STONES) };
+    },
+    async 'a gift offer'(player) {
+      await given('city.holds', { [STONES]: 1000 });
+      loader().loadModuleRes('shop', 1);
+      await until(() => game.find('Shop_MWin'), 'the shop opens');
+      loader().showShopItemTip(LocalConfig.getGiftShop(GIFT)!, GIFT_SHOP);
+      return { button: 'ShopItemTip/btn_buy', price: 120, paid: () => player.count(STONES) };
     },
     async 'the awakening of a pet'(player) {
       await given('pets.change', FOX, { juexing: 0, level: 100 });

@@ -6,6 +6,7 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -44,6 +45,7 @@ export class GiftShop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   preview: unknown;
   private store = 0;
   private readonly icons = new HeldPictures();
+  private readonly latch = new RequestLatch();
   private cards!: BoundList<GiftOffer, Card>;
 
   constructor() {
@@ -78,6 +80,7 @@ export class GiftShop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
 
   private get1755(type: number, _records: unknown, message: AnswerOf<1755>): void {
     if (type !== ACCEPTED_TYPES[this.store]) return;
+    this.latch.release();
     if (this.store === 0) this.preview = message.preview;
     this.cards.show(giftOffers(message.list));
   }
@@ -121,7 +124,7 @@ export class GiftShop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   private buy(offer: GiftOffer): void {
     if (this.store !== GIFT_STORE) return;
     if (offer.tanchuang === 1) moduleLoader().showShopItemTip(offer, GIFT_SHOP_TYPE);
-    else GameService.bag.exchangeShopItem(offer.id, GIFT_SHOP_TYPE);
+    else this.latch.run(() => GameService.bag.exchangeShopItem(offer.id, GIFT_SHOP_TYPE), offer.id);
   }
 
   private showInfo(offer: GiftOffer): void {

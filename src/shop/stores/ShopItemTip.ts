@@ -43,7 +43,8 @@ export class ShopItemTip extends PopUpWin<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { bag } = GameService;
-    this.eL.addClick(this._viewComp.m_btn_buy, () => bag.exchangeShopItem(this.goodsId, this.shopType));
+    const buy = () => bag.exchangeShopItem(this.goodsId, this.shopType);
+    this.eL.addDeal(this._viewComp.m_btn_buy, buy, Cmd.reqShopExchangeNum, bag);
     this.eL.addServicCommand(Cmd.reqShopExchangeNum, this.get1755, bag);
   }
 
