@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { enterWithHud, goHome } from '#test/kit/dungeonHud';
 import { GConst } from '@/core/const/GConst';
@@ -6,7 +7,8 @@ import { GEvent, raise } from '@/core/events/GEvent';
 import { GameService } from '@/core/services/GameService';
 import { Ev } from '@/engine/events';
 import { Sound } from '@/engine/sound';
-import type { UISlider } from '@/engine/ui';
+import { stage } from '@/engine/stage';
+import { UIComponent, type UISlider } from '@/engine/ui';
 import { LoadModuleManager } from '@/ui/loader/LoadModuleManager';
 
 const HOUR = 3_600_000;
@@ -34,6 +36,18 @@ test('who comes back hears what the tree has borne', async () => {
   }
   await game.tap('offline/m_n4');
   expect(game.find('offline')).toBeNull();
+});
+
+test('the player’s id stays in the corner of a screen that changes its shape', () => {
+  const isTag = (one: unknown): one is UIComponent =>
+    one instanceof UIComponent && !!one.getChild('n0')?.text.startsWith('UID:');
+  const tag = stage.root.children.find(isTag)!;
+  const bottom = () => tag.y + tag.height;
+  expect(bottom()).toBe(720);
+  takeShape('at 4:3');
+  expect(bottom()).toBe(960);
+  takeShape(null);
+  expect(bottom()).toBe(720);
 });
 
 const PAGE = 'SimplePanel/m_setting/m_neirong';

@@ -1,8 +1,13 @@
+import { Ev, listen } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { view } from '@/engine/ui';
 
 const VIEW = view('common', 'roleUID');
 let tag: ReturnType<typeof VIEW.createInstance> | null = null;
+
+const place = (): void => {
+  if (tag && !tag.disposed) tag.setXY(18, stage.stageHeight - tag.height);
+};
 
 /** Shows the player's id in the lower left corner, above all windows. */
 export function showRoleTag(uid: number | string): void {
@@ -12,5 +17,6 @@ export function showRoleTag(uid: number | string): void {
   tag.visible = !!uid;
   tag.m_n0.text = `UID:${uid}`;
   stage.root.addChild(tag);
-  tag.setXY(18, stage.stageHeight - tag.height);
+  place();
+  listen(stage, Ev.RESIZE, place);
 }
