@@ -45,6 +45,11 @@ class LuckNews {
     this.show();
   }
 
+  /** The event is over: what has waited is no longer true. */
+  forget(): void {
+    this.isDue = false;
+  }
+
   private show(): void {
     if (!this.isDue || !MainLayer.getInstance().getMainUI()?.isInView) return;
     this.isDue = false;
@@ -85,6 +90,7 @@ export class _TreasureSerivce extends serviceWith(treasureMessages) implements K
     if (isReadable(cmd, data)) this.keepAnswer(cmd, data);
     if (cmd === 2711) this.secondFlagInfo = (data as AnswerOf<2711>).list ?? {};
     if (cmd === 3500) this.activityOpenInfo = (data as AnswerOf<3500>) ?? {};
+    if (cmd === 3500 && !this.activityOpenInfo['14_end']) this.luck.forget();
     if (cmd === 3512) this.luck.follow(data as AnswerOf<3512>);
     if (cmd === 2707 || cmd === 2710) this.announce(cmd, data as never);
     else if (cmd === 12218) {

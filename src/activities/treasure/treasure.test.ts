@@ -204,6 +204,16 @@ test('the gold list goes on to the new day', async () => {
   expect([before, canClaim()]).toEqual([false, true]);
 });
 
+test('the news of midnight is forgotten when the event ends before the city is in view', async () => {
+  await game.open('cangku');
+  await game.play(passMidnight);
+  await game.play(() => given('calendar.ends', 'luckyDrops'));
+  loader().closeAllWindow();
+  await game.advance(1000);
+  expect(game.find('chaojibaolv')).toBeNull();
+  await game.play(() => given('calendar.begins', 'luckyDrops'));
+});
+
 test('the news of midnight waits for the city, and goes and returns with it', async () => {
   await game.open('cangku');
   await game.play(passMidnight);
