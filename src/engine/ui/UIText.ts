@@ -3,7 +3,7 @@ import { PLACE } from './align';
 import { legible } from './legibility';
 import { typeset } from './punctuation';
 import type { Align, NodeDef, TextStyle, VAlign } from './schema';
-import { layout, measure, shorten, type TextLine, type TextRun } from './textLayout';
+import { isWithinChinese, layout, measure, shorten, type TextLine, type TextRun } from './textLayout';
 import { borderAt, fontOf, isTinted, styleOf, type TextLook } from './textStyle';
 import { UIObject } from './UIObject';
 import type { UIPackage } from './UIPackage';
@@ -11,6 +11,9 @@ import type { UIPackage } from './UIPackage';
 /** Height of a line over the font size. */
 const LINE = 1.25;
 const SMALLEST = 12;
+/** How much smaller a Chinese title may become to stay on one line, and its least size then. */
+const LEAST_SHARE = 0.8;
+const LEAST_TITLE = 20;
 
 /** A colour as text, also where it was given as a number. */
 export function colorText(value: string | number): string {
@@ -232,6 +235,7 @@ export class UIText extends UIObject {
     let shown = size;
     this.measureAt(size, wraps);
     if (this.sizing === 'shrink') {
+      if (wraps && this.breaksWithinChinese()) shown = this.sizeOfOneLine();
       // A word is split only where even the smallest font size wouldn't keep it whole.
       const keepsWords = this.splitsWord && this.canKeepWords();
       while (shown > SMALLEST && (!this.fits(shown, wraps) || (keepsWords && this.splitsWord))) {
@@ -245,6 +249,23 @@ export class UIText extends UIObject {
     else if (this.sizing === 'height') this.setUISize(this.width, this.textH);
     this.drawnSize = shown;
     this.draw(shown);
+  }
+
+  /** A Chinese title goes on in a second line, most likely in the middle of a word. */
+  private breaksWithinChinese(): boolean {
+    const [first, second, ...others] = this.lines;
+    if (this.wraps !== undefined || this.look.align !== 'center' || !second || others.length) return false;
+    return !this.value.includes('\n') && isWithinChinese(first!, second);
+  }
+
+  /** Breaks the text for a font a little smaller, where that keeps it on one line; returns the size. */
+  private sizeOfOneLine(): number {
+    const { size, strokeWidth } = this.look;
+    this.measureAt(size, false);
+    const fitting = Math.floor((size * (this.width - strokeWidth)) / (this.textW - strokeWidth));
+    const shown = fitting >= Math.max(LEAST_TITLE, size * LEAST_SHARE) ? fitting : size;
+    this.measureAt(shown, true);
+    return shown;
   }
 
   private canKeepWords(): boolean {

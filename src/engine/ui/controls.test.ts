@@ -14,7 +14,7 @@ import type { UIProgress } from './UIProgress';
 import type { UIRichText } from './UIRichText';
 import { UIRoot } from './UIRoot';
 import type { UISlider } from './UISlider';
-import type { UIText } from './UIText';
+import { UIText } from './UIText';
 
 const slider = component(
   [240, 40],
@@ -187,6 +187,20 @@ test('texts stay in their boxes: smaller letters, more lines, or a larger box', 
   label.autoSize = 'height';
   label.text = '很长的说明文字'.repeat(10);
   expect(label.height).toBeGreaterThan(100);
+});
+
+test('a centred Chinese title takes one line, a little smaller, rather than break in the middle of a word', () => {
+  const label = new UIText();
+  label.setSize(288, 78);
+  label.fontSize = 30;
+  label.align = 'center';
+  const linesOf = (text: string) => {
+    label.text = text;
+    return [label.textHeight > 1.5 * label.outcome.size ? 2 : 1, label.outcome.size < 30];
+  };
+  expect(linesOf('进入第五层守夜石像')).toEqual([1, false]);
+  expect(linesOf('进入第五层·守夜石像')).toEqual([1, true]);
+  expect(linesOf('进入第五层，唤醒守夜的石像')).toEqual([2, false]);
 });
 
 test('markup: nested tags, broken ones as they stand, and other players’ text never', () => {

@@ -165,6 +165,10 @@ export function shorten<R extends TextRun>(lines: TextLine<R>[], most: number, l
 const isLetter = <R extends TextRun>(piece: TextPiece<R> | undefined): piece is TextPiece<R> =>
   !!piece && piece.run.width === undefined && WIDE_LETTER.test(piece.text) && !NOT_FIRST.test(piece.text);
 
+/** A line ends, and the next one begins, with a Chinese letter: perhaps those of one word. */
+export const isWithinChinese = (line: string, next: string): boolean =>
+  [line.at(-1) ?? '', next[0] ?? ''].every((letter) => WIDE_LETTER.test(letter) && !NOT_FIRST.test(letter));
+
 /** Neighbouring pieces of one run become one. */
 function join<R extends TextRun>(line: TextLine<R>): TextLine<R> {
   const joined: TextPiece<R>[] = [];
