@@ -84,7 +84,7 @@ const newServer = definePackage('xinshouhuodong', {
   huodong1: component(PAGE, {
     bg: ground(),
     heading: label([30, 16, 500, 60], '鸢尾花之礼', 'headline', { size: 40, autoSize: 'shrink' }),
-    time: label([640, 24, 370, 44], '', 'gold', { align: 'right', autoSize: 'shrink' }),
+    time: label([640, 8, 370, 44], '', 'gold', { align: 'right', autoSize: 'shrink' }),
     list: list([24, 130, 520, 460], {
       item: 'day',
       layout: 'flowRow',
