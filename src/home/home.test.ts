@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { loader } from '#test/kit/scenes';
@@ -10,6 +11,7 @@ import { GameService } from '@/core/services/GameService';
 import type { UILabel, UIList, UIObject } from '@/engine/ui';
 import { HouseData } from './HouseData';
 import { StreelSet } from './StreelSet';
+import { StreelMgr } from './street/StreelMgr';
 
 const WORKSHOP = 'HouseWin_BuildFactory';
 const RESULT = 'HouseWin_BuildFactoryTip';
@@ -37,6 +39,21 @@ beforeEach(() => {
   vi.spyOn(CSSocket.getInstance(), 'sendData');
 });
 afterAll(() => game.stop());
+
+it('keeps the wood at its place on the street when the screen changes its shape', () => {
+  const place = () => {
+    const { x, y, scale } = game.find<UIObject>('jiayuanWindow/wood')!;
+    const street = StreelMgr.mgr_splace;
+    return [(x - street.roadPosX) / street.view_squW(), y / street.stageH, scale.y / street.stageH].map((part) =>
+      part.toFixed(4),
+    );
+  };
+  const before = place();
+  takeShape('at 4:3');
+  const onTablet = place();
+  takeShape(null);
+  expect([onTablet, place()]).toEqual([before, before]);
+});
 
 it('gathers wood, which is collected and extends the lodge by one level for each price', async () => {
   const before = held(GConst.COIN_WOOD);

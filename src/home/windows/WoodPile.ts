@@ -6,6 +6,7 @@ import type { UIComponent, UILoader } from '@/engine/ui';
 import { ScreenPart } from '@/ui/windows';
 import { HouseConfig } from '../HouseConfig';
 import { HouseData } from '../HouseData';
+import { StreelSet } from '../StreelSet';
 import { StreelMgr } from '../street/StreelMgr';
 import { homePicture } from './homePictures';
 import { FULL_STAGE, NO_STAGE, woodStage } from './woodStage';
@@ -18,13 +19,15 @@ const BEFORE_DORMITORY = 7;
 
 /** The idle wood on the street: the longer it has gathered, the higher it lies. */
 export class WoodPile extends ScreenPart {
-  private posWoodStart = 300;
+  private square = 0;
+  private readonly top: number;
   private woodView = false;
   private willWood = NO_STAGE;
   private curWood = NO_STAGE;
 
   constructor(private readonly pile: PileView) {
     super();
+    this.top = pile.y;
   }
 
   override initEvent(): void {
@@ -32,8 +35,7 @@ export class WoodPile extends ScreenPart {
     this.pile.visible = false;
     this.eL.addServicCommand(Cmd.req_12488, this.get12488, GameService.smallGame);
     this.eL.addNotifyEvent(GEvent.STREEL_MOVE_ROAD, this.follow);
-    const square = HouseConfig.I.get_jiayuanxt_jzsz_01_squX() - BEFORE_DORMITORY;
-    this.posWoodStart = StreelMgr.mgr_splace.viewPosX(square);
+    this.square = HouseConfig.I.get_jiayuanxt_jzsz_01_squX() - BEFORE_DORMITORY;
     // Without an answer yet, a little wood lies there as soon as the street is in place.
     if (HouseData.I.get12488()) this.get12488();
     else this.willWood = 0;
@@ -59,9 +61,14 @@ export class WoodPile extends ScreenPart {
   }
 
   private follow(): void {
-    const x = StreelMgr.pos_camera + this.posWoodStart;
-    this.pile.x = x;
-    this.woodView = x > -this.pile.width && x < StreelMgr.mgr_splace.stageW;
+    const { pile, top } = this;
+    const street = StreelMgr.mgr_splace;
+    const x = StreelMgr.pos_camera + street.viewPosX(this.square);
+    // It grows with the street on a taller screen.
+    const scale = street.stageH / StreelSet.VIEW_PORT_H;
+    pile.scale.set(scale);
+    pile.setXY(x, top * scale);
+    this.woodView = x > -pile.width * scale && x < street.stageW;
     this.showStage();
   }
 
