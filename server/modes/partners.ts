@@ -60,7 +60,10 @@ function acquaintances(event: PointsEvent): Bonds {
   };
 }
 const nobody = (): Bonds => ({
-  ...{ pacts: new Map(), requests: new Set(), isRefusing: false, received: 0 },
+  pacts: new Map(),
+  requests: new Set(),
+  isRefusing: false,
+  received: 0,
   news: new Set(),
 });
 
