@@ -3,6 +3,7 @@ import { ManualClock, setClock } from '../clock';
 import { Ev } from '../events';
 import { stage } from '../stage';
 import { component, definePackage, list, text } from './author';
+import type { UIButton } from './UIButton';
 import type { UIComponent } from './UIComponent';
 import type { UIList } from './UIList';
 import type { UIObject } from './UIObject';
@@ -14,10 +15,12 @@ const pack = definePackage('lists', {
   row,
   tall: component([200, 100], { title: text([0, 0, 200, 40]) }),
   cell: component([50, 50], { title: text([0, 0, 50, 50]) }, { extension: 'button' }),
+  choice: component([50, 50], {}, { extension: 'button', button: { mode: 'radio' } }),
   note: component([200, 100], { words: text([0, 0, 200, 30], '', { autoSize: 'height' }) }, { scroll: 'vertical' }),
   view: component([800, 400], {
     rows: list([0, 0, 200, 200], { item: 'row' }),
     cells: list([300, 0, 170, 200], { item: 'cell', layout: 'flowRow', lineGap: 10, columnGap: 10 }),
+    rewards: list([0, 300, 200, 50], { item: 'choice', layout: 'row', selection: 'none' }),
     strip: list([500, 0, 200, 50], { item: 'cell', layout: 'row' }),
     pages: list([500, 100, 230, 120], { item: 'cell', layout: 'page', lineGap: 10, columnGap: 10 }),
   }),
@@ -164,6 +167,19 @@ test('a tap selects and tells the item; a drag scrolls, throws, bounces, and tap
   clock.advance(1500);
   expect(first.localToRoot(0, 0).y).toBe(0);
   expect(clock.pending.frames).toBe(0);
+});
+
+test('a list that selects nothing leaves no row chosen behind a tap', () => {
+  const rewards = get('rewards');
+  rewards.numItems = 3;
+  const tapped: number[] = [];
+  rewards.onClickItem((item: UIObject) => tapped.push(rewards.indexOfView(item)));
+  for (const x of [20, 70]) swipe(x, 320, 0, 0, 0);
+  const chosen = [0, 1, 2].map((i) => rewards.itemView<UIButton>(i)!.selected);
+  expect([tapped, chosen]).toEqual([
+    [0, 1],
+    [false, false, false],
+  ]);
 });
 
 test('a finger on a list that moves stops it and taps nothing; the wheel scrolls', () => {

@@ -588,7 +588,9 @@ export class UIList extends UIComponent {
 
   private showSelected(row: UIObject, index: number): void {
     if (!(row instanceof UIButton)) return;
-    row.flipsByTap = this.selection.mode === 'none';
-    if (!row.flipsByTap) row.selected = this.selection.has(index);
+    const isLeftAlone = this.selection.mode === 'none';
+    // Nothing would take back the choice of one among others.
+    row.flipsByTap = isLeftAlone && row.mode !== 'radio';
+    if (!isLeftAlone) row.selected = this.selection.has(index);
   }
 }
