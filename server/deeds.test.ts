@@ -81,8 +81,9 @@ function dungeonRun(game: TestRun): void {
     [1423, { type: 0, name: '' }],
   ] as const) {
     client.ask(cmd, request);
+    // The client waits for the result of its throw.
+    game.clock.advance(cmd === 12321 ? 3000 : 300);
   }
-  game.clock.advance(300);
   addChest(run, run.party.leader, false);
   run.fell(run.floor.monsters.at(-1)!);
   run.floor.addPack(run.floor.alongWay(0.5), [{ level: 1, power: 1, row: bossOf(1) }]);

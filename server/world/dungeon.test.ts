@@ -3,6 +3,7 @@ import { ROOM_BOONS } from '#content/tables/kit/blessings';
 import { contractOf, PETS } from '#content/tables/kit/cast';
 import { CAPTURE_BALL, POTIONS } from '#content/tables/kit/drops';
 import { FX } from '#content/tables/kit/fx';
+import { FIRST_QUEST, QUESTS } from '#content/tables/kit/quests';
 import { CHAPTERS, MAPS } from '#content/tables/kit/world';
 import * as state from '#test/states/dungeon';
 import { peace, treasure } from '#test/states/dungeonEvents';
@@ -10,6 +11,7 @@ import { GameIds } from '@/core/const/GameIds';
 import { setRandom } from '@/engine/random';
 import { takeOff } from '../bag/equipment';
 import { RUN_BAG, WORN } from '../bag/goods';
+import { Counted, mainQuest } from '../city/quests';
 import { row } from '../kit';
 import { grantPet } from '../pets/pets';
 import { lineUp } from '../roles/lineUp';
@@ -22,6 +24,7 @@ import { type TestRun, testRun } from './testRun';
 import { Buff } from './units/buffs';
 
 const STAMINA = 210005;
+const CAPTURE_QUEST = FIRST_QUEST + QUESTS.findIndex(([kind]) => kind === Counted.CAPTURES);
 const BACK_TO_CITY = 2520;
 const STONE = GameIds.STRENGTH_STONE;
 const COINS = GameIds.ITEM_COIN_FN;
@@ -487,6 +490,7 @@ describe('in a fight', () => {
     const { id } = t.run.fight!.target;
     const balls = client.player.count(CAPTURE_BALL);
     const carried = Object.keys(client.player.page(RUN_BAG)).length;
+    Object.assign(mainQuest(client.player), { id: CAPTURE_QUEST, count: 0, deeds: {} });
     expect(pause(t, 2)).toBe(1);
     expect(client.ask(12321, { type: 1, num: 0 })).toEqual({ type: 1, success: 1, num: balls });
     const waiting = t.during(3000, () => client.ask(12321, { type: 3, num: 5 }));
@@ -495,6 +499,8 @@ describe('in a fight', () => {
       [5, 1, balls - 5],
     ]);
     expect(ids(waiting)).not.toContain(1502);
+    // The quest's progress doesn't give the outcome away.
+    expect(ids(waiting).filter((id) => id === 12321 || id === 1801)).toEqual([12321, 12321, 1801]);
     expect(client.ask(12321, { type: 3, num: 5 })).toMatchObject({ type: 2, num: balls - 5 });
     expect(Object.keys(client.player.page(RUN_BAG))).toHaveLength(carried + 1);
     expect(

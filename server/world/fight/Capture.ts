@@ -26,8 +26,8 @@ const petOf = ({ row }: Monster) => PETS.find((pet) => clothOf(pet) === row.clot
 /** The capture of the monster that the leader last hit. */
 export class Capture {
   private offered: Monster | null = null;
-  /** The outcome of a throw that the client hasn't been told yet. */
-  private outcome: boolean | null = null;
+  /** The outcome of a throw that the client hasn't been told yet: the pet, or null when it broke free. */
+  private outcome: { entry: number | null } | null = null;
 
   constructor(private readonly run: Run) {}
 
@@ -49,11 +49,11 @@ export class Capture {
     if (!monster?.isAlive || !run.fight || !Number.isInteger(balls) || balls < 1 || balls > MOST_BALLS) return false;
     if (!player.spend([[CAPTURE_BALL, balls]])) return false;
     this.offered = null;
-    this.outcome = random() < balls * CHANCE_A_BALL + Number(player.detail.catch_per ?? 0) / 10_000;
-    if (this.outcome) {
-      const pet = petOf(monster)!;
+    const isCaught = random() < balls * CHANCE_A_BALL + Number(player.detail.catch_per ?? 0) / 10_000;
+    const pet = petOf(monster)!;
+    this.outcome = { entry: isCaught ? pet.id : null };
+    if (isCaught) {
       addLoot(player, contractOf(pet), 1);
-      announce(player, 'capture', { entry: pet.id });
       monster.hp = 0;
       // The client's animation needs the figure until the world runs again.
       run.after(0, () => run.defeat(monster, false));
@@ -62,9 +62,13 @@ export class Capture {
     return true;
   }
 
+  /** Quests count the capture only now: their progress would give the outcome away. */
   sendOutcome(): void {
-    if (this.outcome !== null)
-      this.run.send(Cmd.req12321, captureAnswer(this.run.player, CaptureStep.result, this.outcome));
+    if (!this.outcome) return;
+    const { entry } = this.outcome;
+    const { player } = this.run;
     this.outcome = null;
+    this.run.send(Cmd.req12321, captureAnswer(player, CaptureStep.result, entry !== null));
+    if (entry !== null) announce(player, 'capture', { entry });
   }
 }
