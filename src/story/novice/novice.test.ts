@@ -253,7 +253,8 @@ describe('on the first novice map', () => {
     ['a spring is left', [14, 8, 7, 'mark'], ['StoryWaterUI/"离开"'], []],
     ['blessings are given up in the second round', [14, 7, 7, 'mark'], [...pick(0), 'StoryCifuUI/btn_close'], []],
     ['both blessings are picked', [14, 7, 7, 'mark'], [...pick(1), ...pick(0)], [[120, 2, 4]]],
-  ])('%s, and the controls come back', async (_name, row, taps, marks) => {
+  ])('%s beside the skip button, and the controls come back', async (_name, row, taps, marks) => {
+    moduleLoader().showSkipNoviceButton();
     script({ a: row, mark: [6, 120] }, [{ id: 7, quanshui: '9', cifu: '1;2|4;5' }]);
     const marked = vi.spyOn(GameService.zhanyi, 'req12511').mockReturnValue();
     story().runEvent('a');

@@ -134,7 +134,8 @@ const picker = screen(
     btn_refresh: button([530, 626, 220, 66], '刷新', 'blue', ofEndless),
     refresh_sign: image([764, 639, 40, 40], coin, {}, ofEndless),
     refresh_cost: label([808, 639, 100, 40], '', 'gold', {}, ofEndless),
-    btn_close: roundButton(908, 32, 'close'),
+    // During the tutorial the button that skips it stands between the heading and this one.
+    btn_close: roundButton(1140, 32, 'close', { relate: ['right'] }),
   },
   { transitions: { t0: { steps: fade(['list', 'img_mb1'], 0, 1, 400) }, t1: { steps: fade(['list'], 0.4, 1, 120) } } },
 );
