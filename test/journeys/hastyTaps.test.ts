@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vite
 import { feastOf } from '#server/activities/autumn';
 import { handbook } from '#server/handlers/story/handbook';
 import type { Player } from '#server/Player';
+import { changeRole } from '#server/roles/roles';
 import { Claims } from '#server/shop/gifts';
 import { Purchases } from '#server/shop/Purchases';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -13,12 +14,14 @@ import { type UIButton, UIRoot } from '@/engine/ui';
 import { startGame, type TestGame } from '../kit';
 import { latency } from '../kit/latency';
 import { FOX, openPet, openSpareTab } from '../kit/pets';
-import { given, loader, tap, until } from '../kit/scenes';
+import { given, loader, open as openModule, tap, until } from '../kit/scenes';
 import { tapPoint } from '../kit/screen';
 
 const [STONES, COUPON] = [210002, 210021];
 const [PACKS, CHARGES] = [6, 7];
 const SWAP = 10300011;
+const KNIGHT = 25;
+const [DIARY, BISCUIT] = [100111, 100103];
 const KEY = 210076;
 const [GIFT, GIFT_SHOP] = [7003, 4];
 const PRESS = 66;
@@ -77,6 +80,22 @@ const DEALS: Readonly<Record<string, (player: Player) => Promise<{ button: strin
       await given('city.holds', { [essence]: 500 });
       await openPet(FOX, 2);
       return { button: 'lanmu4/btn_jx', price: 5, paid: () => player.count(essence) };
+    },
+    async 'experience for a character'(player) {
+      await given('city.holds', { [DIARY]: 100 });
+      changeRole(player, KNIGHT, { level: 1, exp: 0 });
+      await openModule('juese', { tab1: 0, tab2: KNIGHT });
+      await tap('n40/btn_up');
+      for (const _more of [2, 3]) await tap('view_level/btn_add');
+      return { button: 'JueseLevel/btn_ok', price: 3, paid: () => player.count(DIARY) };
+    },
+    async 'experience for a pet'(player) {
+      await given('pets.change', FOX, { level: 1, exp: 0 });
+      await given('city.holds', { [BISCUIT]: 100 });
+      await openPet(FOX);
+      await tap('lanmu1/btn_add');
+      for (const _more of [2, 3]) await tap('PetLevel/btn_add');
+      return { button: 'PetLevel/btn_ok', price: 3, paid: () => player.count(BISCUIT) };
     },
     async 'the swap of two pets'(player) {
       await given('city.holds', { [SWAP]: 500 });

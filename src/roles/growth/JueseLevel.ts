@@ -64,7 +64,7 @@ export class JueseLevel extends PopUpWin<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addClick(this._viewComp.m_btn_ok, this.confirm);
+    this.eL.addDeal(this._viewComp.m_btn_ok, this.confirm, Cmd.req12332, GameService.role);
     this.eL.addClick(this._viewComp.m_btn_chongzhi, this.reset);
     this.eL.addClick(this._viewComp.m_n40, () => this.model.cheer(this._currInfo?.js_id ?? 0));
     this.eL.addServicCommand(Cmd.req12332, this.get12332, GameService.role);
