@@ -1,5 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { cardOf, contractOf, shardOf } from '#content/tables/kit/cast';
+import { HANDBOOK } from '#content/tables/kit/handbook';
+import { passTasks } from '#content/tables/kit/trackPasses';
 import { Grade, rollGrade } from '#server/gacha/rolls';
 import { featured, LIMITED_UP, period, specialClaim } from '#server/gacha/state';
 import type { Player } from '#server/Player';
@@ -66,6 +68,15 @@ async function turnAllAndClose(): Promise<void> {
   await tapAnywhere(1000);
   await tapAnywhere(400);
 }
+
+test('tasks of one or two prayers lead to the pool that sells single ones', () => {
+  const tasks = [
+    ...HANDBOOK.flat().map(([, , count, key, pool]) => [key, count, pool] as const),
+    ...passTasks().map(({ clickTarget, need, clickParam }) => [clickTarget, need, clickParam] as const),
+  ];
+  const few = tasks.filter(([key, count]) => key === 'chouka' && count < 3);
+  expect(few.map(([, , pool]) => pool)).toEqual([RoleCZ, RoleCZ]);
+});
 
 test('a closed or locked pool gives way to the first tab, and a locked tab keeps the pool on show', async () => {
   const toast = toasts();

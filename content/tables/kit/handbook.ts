@@ -18,7 +18,7 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
   ],
   [
     ['通关黑雾幽谷', Goal.stages, 5, 'dungeons', 1],
-    ['祈祷2次', Goal.draws, 2, 'chouka'],
+    ['祈祷2次', Goal.draws, 2, 'chouka', 5],
     ['捕捉1只怪物', Goal.captures, 1, 'dungeons'],
     ['伙伴达到10级', Goal.roleLevel, 10, 'jueseentry'],
     ['冒险等级达到6级', Goal.level, 6, 'dungeons'],
