@@ -4,6 +4,7 @@ import { mailbox } from '../features/mail/mail';
 import { type TestPlayer, testPlayer } from '../testPlayer';
 import { LOT } from './festival/draws';
 import { invest } from './festival/savings';
+import { residentPass } from './residentPasses';
 
 const DAY = 86_400_000;
 const STONES = 210002;
@@ -35,6 +36,20 @@ test('what was reached and not claimed comes by mail when an event has ended, on
   expect(lettersAfter(client, 1, REWARDS)).toHaveLength(1);
   // The tokens among them are of no more use.
   expect(rewards).not.toHaveProperty(String(LOT));
+});
+
+test('what a pass owes a player who has paid for it comes by mail when it has ended', async () => {
+  const PILGRIMS = 102;
+  const client = await testPlayer({}, 'test', 'sands');
+  client.comeBack('reload');
+  const pass = () => residentPass(client.player, PILGRIMS);
+  pass().claim(client.player);
+  pass().owned.add(2);
+  const { level } = pass();
+  expect(lettersAfter(client, 18, REWARDS)).toEqual([]);
+  const [rewards, ...others] = lettersAfter(client, 3, REWARDS);
+  expect([level, Object.keys(rewards!).length, others]).toEqual([7, 7, []]);
+  expect(lettersAfter(client, 1, REWARDS)).toHaveLength(1);
 });
 
 test('each lot that is left when the festival ends becomes ten source stones', async () => {

@@ -5,6 +5,7 @@ import * as returning from '#server/activities/festival/returning';
 import * as savings from '#server/activities/festival/savings';
 import * as stalls from '#server/activities/festival/stalls';
 import * as wishes from '#server/activities/festival/wishes';
+import { PASS_EVENTS, residentPass } from '#server/activities/residentPasses';
 import * as treasure from '#server/activities/treasure';
 import { mailUnclaimed, type Redeemed, type Waiting } from '#server/activities/unclaimed';
 import { onEnter, onNewDay } from '#server/api';
@@ -57,6 +58,9 @@ const WAITING: readonly Waiting[] = [
   [SIGN_IN, all('BgActivityData.ht_ld14days'), claimSignIn],
   [RECHARGES, all('BgActivityData.ht_mrlc20_02'), claimRow],
   [BOUNTIES, all('mTemporaryActivity.parseRenwu'), claimBounty],
+  ...Object.entries(PASS_EVENTS).map(
+    ([pass, event]): Waiting => [event, () => [Number(pass)], (player, id) => residentPass(player, id).claim(player)],
+  ),
 ];
 
 /** As the rules of the well promise. */
