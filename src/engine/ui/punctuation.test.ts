@@ -10,8 +10,9 @@ test.each([
   ['Attack：340', 'Attack: 340'],
   ['【Basic】', '[Basic]'],
   ['【Night】Fang（2/4）：on', '[Night] Fang (2/4): on'],
-  ['Lion·Grade 5', 'Lion – Grade 5'],
-  ['Skill · 1', 'Skill – 1'],
+  ['Lion·Grade 5', 'Lion\u00a0– Grade 5'],
+  ['【Night】·Lion', '[Night]\u00a0– Lion'],
+  ['Skill · 1', 'Skill\u00a0– 1'],
   ['Ow… that hurts…', 'Ow... that hurts...'],
   [
     'Coins*80, Page+2, BladeLV.6, Attack:600 at 12:30',
@@ -33,6 +34,11 @@ test.each([
   expect(typeset(text)).toBe(text);
   punctuation.latin = true;
   expect(typeset(text)).toBe(drawn);
+});
+
+test('a face is drawn with letters that fonts have', () => {
+  expect(typeset('怪物已经嘎了 _(´ཀ`」∠)_')).toBe('怪物已经嘎了 _(´Д`」∠)_');
+  expect(typeset('ཀ')).toBe('ཀ');
 });
 
 test('a label keeps the blank before a value in another colour', () => {

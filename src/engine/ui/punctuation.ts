@@ -21,7 +21,8 @@ const LATIN: Readonly<Record<string, string>> = {
   '。': '. ',
   '！': '! ',
   '？': '? ',
-  '·': ' – ',
+  // No line begins with a dash.
+  '·': '\u00a0– ',
   '￥': '¥',
 };
 
@@ -48,6 +49,9 @@ const COUNT = /^[×*xX]\d/;
 const WORD_END = /[a-z]$/;
 const HAN = /\p{Script=Han}/u;
 
+/** The mouth of a face, in a letter that most devices have no font for. */
+const RARE_MOUTH = /(?<=´)ཀ(?=`)/g;
+
 /** Which marks texts are drawn with. Text in Chinese, such as a player's, always keeps its own. */
 export const punctuation = { latin: false };
 
@@ -55,7 +59,8 @@ export const punctuation = { latin: false };
  * The text as it is drawn. A piece of a longer text keeps the blanks that its marks bring at either end, and a count is
  * parted from the word in the piece `before` it.
  */
-export function typeset(text: string, { before = '', isLast = true } = {}): string {
+export function typeset(source: string, { before = '', isLast = true } = {}): string {
+  const text = source.replace(RARE_MOUTH, 'Д');
   if (!punctuation.latin || HAN.test(text)) return text;
   const isFirst = before === '';
   const isCountOfWord = COUNT.test(text) && WORD_END.test(before);
@@ -69,7 +74,7 @@ export function typeset(text: string, { before = '', isLast = true } = {}): stri
     );
   return parted.replace(MARKS_WITH_BLANKS, (found: string, at: number) => {
     let marks = [...found].map((mark) => LATIN[mark] ?? mark).join('');
-    marks = marks.replace(/ +(?=[ :,;!?)\]]|\. )/g, '');
+    marks = marks.replace(/ +(?=[ \u00a0:,;!?)\]]|\. )/g, '');
     if (isFirst && at === 0) marks = marks.trimStart();
     return isLast && at + found.length === parted.length ? marks.trimEnd() : marks;
   });
