@@ -39,5 +39,5 @@ test('a thing has one name in English, in a sentence and alone', () => {
 test('the names of the game, and one way to write apostrophes and seconds', async () => {
   const texts = await englishTexts();
   expect(strayNames(texts, NAMES)).toEqual([]);
-  expect(Object.values(texts).filter((text) => /’|[\d}] s\b/.test(text))).toEqual([]);
+  expect(Object.values(texts).filter((text) => /’|[\dXYc}] s\b/.test(text))).toEqual([]);
 });

@@ -6,7 +6,7 @@ export default {
   '世界诞生时凝固的光，商人只认它。': 'Light that froze when the world was born. Merchants take nothing else.',
   魔晶: 'Magic Crystal',
   '兑换工坊会把它换成魔木和星尘，家园正需要这些。':
-    'The Exchange turns them into the wood and stardust that your home needs.',
+    'The Exchange turns them into the timber and stardust that your home needs.',
   地下城体力: 'Dungeon Stamina',
   '进入地下城的力气，睡一觉就会回来。': 'The strength to enter a dungeon. A good sleep brings it back.',
   恶魔币: 'Demon Coin',
@@ -144,9 +144,9 @@ export default {
   预言碎片: 'Prophecy Fragment',
   '集齐{0}片，可以听见一句预言。': 'Gather {0} to hear a prophecy.',
   世界树露水: 'World Tree Dew',
-  '恢复{0}%生命，伊莲娜的配方。': "Restores {0}% health. Elena's recipe.",
+  '恢复{0}%生命，蒂斯蒂娜的配方。': "Restores {0}% health. Tistina's recipe.",
   世界树蜜酒: 'World Tree Mead',
-  '恢复{0}%能量，伊莲娜的配方。': "Restores {0}% energy. Elena's recipe.",
+  '恢复{0}%能量，蒂斯蒂娜的配方。': "Restores {0}% energy. Tistina's recipe.",
 
   冒险日记残页: 'Torn Diary Page',
   冒险日记: 'Adventure Diary',
@@ -286,7 +286,7 @@ export default {
   隐者卡: 'The Hermit',
   战车卡: 'The Chariot',
   力量卡: 'Strength',
-  审判卡: 'The Judge',
+  审判卡: 'Judgement',
   恶魔卡: 'The Devil',
   世界卡: 'The World',
   鹅卵石: 'Pebble',
@@ -369,7 +369,7 @@ export default {
   '{0}雕像': 'Statue of {0}',
   '为纪念{0}而立。': 'In honour of {0}.',
   '终极技能伤害提升x{0}b，冷却缩短x{1}c秒，能量消耗减少x{2}a点。':
-    'Ultimate damage +x{0}b, cooldown -x{1}c s, energy cost -x{2}a.',
+    'Ultimate damage +x{0}b, cooldown -x{1}cs, energy cost -x{2}a.',
   '释放终极技能后，全队恢复{0}%生命。': 'An ultimate skill restores {0}% health of the whole party.',
   '基础强化随家园等级提升。': 'Basic effects grow with the level of your home.',
   '特殊强化在生成时决定。': 'Special effects are rolled when it is made.',

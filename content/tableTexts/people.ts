@@ -10,7 +10,7 @@ export default {
   赛琳: 'Selene',
   奥菲莉亚: 'Ophelia',
   格雷: 'Gray',
-  伊莲娜: 'Elena',
+  蒂斯蒂娜: 'Tistina',
   瑟芬: 'Sefin',
   米娅: 'Mia',
   霍克: 'Hawk',

@@ -7,7 +7,7 @@ export default {
   '魔王的宝箱只认这把钥匙。': "The demon king's chest knows only this key.",
   噩兆玉佩: 'Dire Jade',
   '举起它，来的一定是凶物。': 'Whatever comes when you raise it is fierce.',
-  '每日掉落奖励、战令': 'Daily gift for found tickets, event pass',
+  '每日掉落奖励、战令': 'Daily gift for found jades, event pass',
   凶兆玉佩: 'Ominous Jade',
   '裂纹每天多一条，潮水每天近一寸。': 'One more crack each day, and the tide one inch nearer.',
   '地下城、无光深渊': 'Dungeon, Lightless Abyss',

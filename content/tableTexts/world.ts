@@ -115,9 +115,9 @@ export default {
   '黑雾幽谷又吞了一支商队。这次，他们留下了声音。':
     'Black Mist Valley has swallowed another caravan. This time they left their voices.',
   '我听见了。是求救，还是引诱，去了才知道。': 'I hear them. A call for help or a lure: we will know when we get there.',
-  '那就去听听看。': 'Then let us go and listen.',
+  '那就去听听看。': "Then let's go and listen.",
   '这条走廊……刚才是不是有人学我说话？': 'This corridor… did somebody just mimic me?',
-  '别回答它。守墓人说，回声最怕安静。': 'Do not answer. The gravekeeper says that echoes fear nothing like silence.',
+  '别回答它。守墓人说，回声最怕安静。': "Don't answer it. The gravekeeper says that echoes fear silence most.",
   '那它怕不怕剑？': 'And do they fear swords?',
   '矿工走了三十年，它们还在挖。': 'The miners have been gone for thirty years. The machines still dig.',
   '挖给谁呀？': 'For whom?',

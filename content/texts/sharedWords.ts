@@ -24,7 +24,7 @@ export default {
   仓库: 'Warehouse',
   战技: 'Tactics',
   纪行: 'Feats',
-  '前往激活召唤兽！': 'Go and awaken your pets!',
+  '前往激活召唤兽！': 'Go and activate your pets!',
   迷雾群岛: 'Misty Isles',
   '（体力值已全部恢复）': '(Stamina is full)',
   评价一下: 'Rate us',

@@ -16,8 +16,8 @@ export default {
 
   鬼神之灵魄: 'Spirit of the Demon God',
   '等待抓捕的怪物已经嘎了 ': 'The monster is already gone ',
-  '成功获得[color=#81ff49]{0}[/color]的契约书！': 'You gained the contract of [color=#81ff49]{0}[/color]!',
-  '成功获得{0}的契约书，记得回到主城里激活哦！': 'You gained the contract of {0}. Activate it back in the city!',
+  '成功获得[color=#81ff49]{0}[/color]的契约书！': 'New contract: [color=#81ff49]{0}[/color]!',
+  '成功获得{0}的契约书，记得回到主城里激活哦！': 'New contract: {0}. Activate it back in the city!',
   处于非战斗状态: 'You are not in combat',
   捕获球数量不足: 'No Magic Chains left',
   怪物不存在: 'There is no monster to capture',

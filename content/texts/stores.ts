@@ -1,5 +1,5 @@
 export default {
-  '{0}源初石={1}魔晶': '{0} Origin Stone = {1} Magic Crystal',
+  '{0}源初石={1}魔晶': '{0} Origin Stone = {1} Magic Crystals',
   将获得魔晶: 'You receive',
   '{0}源初石={1}凡尼币': '{0} Origin Stone = {1} Vani Coins',
   将获得凡尼币: 'You receive',

@@ -55,7 +55,7 @@ export default {
   '（无法交易）': '(Not tradable)',
   战斗中无法穿戴与更换装备装备: "You can't change gear during a battle",
   '需求：': 'Requires:',
-  '【专属效果】': 'Exclusive Effect',
+  '【专属效果】': 'Unique Effect',
   '无法显示资料 , 数据是空的': 'There are no details to show',
   '到期时间：已过期': 'Expired',
   '到期时间:{0}': 'Expires: {0}',

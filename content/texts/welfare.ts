@@ -105,7 +105,7 @@ export default {
   即将到期: 'Ends soon',
   每日领取: 'Every day',
   特权详情: 'Details',
-  超级月卡: 'Super Card',
+  曙光祝福: 'Dawn Blessing',
   抽奖: 'Spin',
   '10积分': '10 pts',
   重置奖励: 'Reset Prizes',

@@ -114,7 +114,7 @@ export const CHARACTERS: readonly Character[] = [
   character(12, '赛琳', 4, 7, 2, '圣堂最后的修女'),
   character(13, '奥菲莉亚', 5, 2, 2, '沉睡湖的歌者'),
   character(15, '格雷', 3, 8, 1, '守墓人的徒弟'),
-  character(18, '伊莲娜', 5, 6, 2, '世界树的药师'),
+  character(18, '蒂斯蒂娜', 5, 6, 2, '世界树的药师'),
   character(20, '瑟芬', 4, 4, 1, '没有故乡的风'),
   character(23, '米娅', 5, 3, 2, '偷走雷霆的灵猫'),
   character(25, '霍克', 4, 5, 1, '城墙一样的男人'),

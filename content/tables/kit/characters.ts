@@ -22,11 +22,11 @@ export type Manner = keyof typeof MANNERS;
 export const MANNERS = {
   brave: [
     ['早上好！今天也要去冒险吗？', 'Good morning! Are we off on an adventure again?'],
-    ['回来了！城里的空气真好。', 'We are back! The city air feels wonderful.'],
-    ['由我走在最前面！', 'I will take the lead!'],
+    ['回来了！城里的空气真好。', "We're back! The city air feels wonderful."],
+    ['由我走在最前面！', "I'll take the lead!"],
     ['后方交给我吧。', 'Leave the rear to me.'],
     ['一起上，别落下！', 'Together now, keep up!'],
-    ['还没……结束……', 'It is not… over yet…'],
+    ['还没……结束……', "It's not… over yet…"],
     ['它露出破绽了，就是现在！', 'It left an opening. Now!'],
     ['看招！', 'Take this!'],
     ['这点伤不算什么。', 'That was nothing.'],
@@ -44,7 +44,7 @@ export const MANNERS = {
   ],
   cool: [
     ['有事？', 'Yes?'],
-    ['到了。解散吧。', 'We are here. Dismissed.'],
+    ['到了。解散吧。', "We're here. Dismissed."],
     ['跟上，别说话。', 'Follow me. Quietly.'],
     ['背后没有死角。', 'Nothing gets behind us.'],
     ['知道了。', 'Understood.'],
@@ -55,9 +55,9 @@ export const MANNERS = {
   ],
   playful: [
     ['嘿嘿，找我玩吗？', 'Hehe, do you want to play?'],
-    ['回家啦！晚饭吃什么？', 'Home at last! What is for dinner?'],
-    ['今天我当队长！', 'I am the captain today!'],
-    ['我就在后面捣乱啦。', 'I will make mischief from the back.'],
+    ['回家啦！晚饭吃什么？', "Home at last! What's for dinner?"],
+    ['今天我当队长！', "I'm the captain today!"],
+    ['我就在后面捣乱啦。', "I'll make mischief from the back."],
     ['带上我，带上我！', 'Take me along, take me along!'],
     ['呜……好痛……', 'Ow… that hurts…'],
     ['咦，它是不是生气了？', 'Oh, did we make it angry?'],
@@ -65,15 +65,15 @@ export const MANNERS = {
     ['哎呀，你耍赖！', 'Ouch, no fair!'],
   ],
   rough: [
-    ['哟，站那儿干嘛，坐！', 'Hey, do not just stand there, sit down!'],
+    ['哟，站那儿干嘛，坐！', "Hey, don't just stand there, sit down!"],
     ['总算回来了，老子要喝一杯。', 'Back at last. I need a drink.'],
-    ['都让开，我来开路！', 'Step aside, I will clear the way!'],
+    ['都让开，我来开路！', "Step aside, I'll clear the way!"],
     ['谁敢绕过来，我就揍谁。', 'Whoever sneaks up on us gets a beating.'],
     ['行，算我一个。', 'Fine, count me in.'],
-    ['可恶……腿不听使唤……', 'Damn… my legs will not listen…'],
+    ['可恶……腿不听使唤……', "Damn… my legs won't listen…"],
     ['这家伙不对劲，留神！', 'Something is off with this one. Watch out!'],
     ['吃我一记！', 'Have some of this!'],
-    ['就这点力气？', 'Is that all you have got?'],
+    ['就这点力气？', "Is that all you've got?"],
   ],
 } as const satisfies Record<string, readonly Words[]>;
 
@@ -129,7 +129,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ],
     ],
     lines: [
-      ['我叫罗恩。至少剑上是这么写的。', 'I am Ron. At least that is what the sword says.'],
+      ['我叫罗恩。至少剑上是这么写的。', "I'm Ron. At least that's what the sword says."],
       ['别碰剑尖，那里……还没有剑尖。', 'Mind the tip of the sword. There… is none yet.'],
       ['我们赢了！快看，天亮了。', 'We won! Look, the sun is coming up.'],
     ],
@@ -160,9 +160,9 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ],
     ],
     lines: [
-      ['我是薇拉！你也在找什么东西吗？', 'I am Vera! Are you looking for something too?'],
+      ['我是薇拉！你也在找什么东西吗？', "I'm Vera! Are you looking for something too?"],
       ['嘘，听见了吗？星星在说话。', 'Hush, can you hear it? The stars are talking.'],
-      ['把今天也画进地图里吧！', 'Let us put today on the map as well!'],
+      ['把今天也画进地图里吧！', "Let's put today on the map as well!"],
     ],
   },
   3: {
@@ -192,7 +192,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     ],
     lines: [
       ['欢迎来铁砧酒馆！赊账免谈。', 'Welcome to the Anvil! No credit.'],
-      ['别拍肚子，那是肌肉。', 'Hands off the belly. That is muscle.'],
+      ['别拍肚子，那是肌肉。', "Hands off the belly. That's muscle."],
       ['哈哈！今晚全场我请！……每人一杯。', 'Ha! Tonight the drinks are on me! …One each.'],
     ],
   },
@@ -226,7 +226,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
         '你的信！……咦，原来是我的自我介绍。莉丝，请签收！',
         'A letter for you! …Oh, it is my own introduction. Lis, please sign!',
       ],
-      ['信包不可以翻哦，是秘密。', 'No peeking into the bag. It is all secret.'],
+      ['信包不可以翻哦，是秘密。', "No peeking into the bag. It's all secret."],
       ['准时送达！', 'Delivered on time!'],
     ],
   },
@@ -256,7 +256,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ],
     ],
     lines: [
-      ['卡西安。别问成绩。', 'Cassian. Do not ask about my marks.'],
+      ['卡西安。别问成绩。', "Cassian. Don't ask about my marks."],
       ['会触电的，我提醒过你了。', 'You will get a shock. I did warn you.'],
       ['这道题，解完了。', 'Problem solved.'],
     ],
@@ -287,7 +287,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ],
     ],
     lines: [
-      ['叫我小夜。天亮之前，我陪你。', 'Call me Yoru. I am with you until dawn.'],
+      ['叫我小夜。天亮之前，我陪你。', "Call me Yoru. I'm with you until dawn."],
       ['……耳朵不行。', '…Not the ears.'],
       ['月亮看见了，你做得不错。', 'The moon saw it. You did well.'],
     ],
@@ -318,8 +318,8 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ],
     ],
     lines: [
-      ['我是托马，这是大黄，这是二黄。', 'I am Toma. This is Big Yellow, and this is Little Yellow.'],
-      ['轻一点，它在睡觉。', 'Gently. It is asleep.'],
+      ['我是托马，这是大黄，这是二黄。', "I'm Toma. This is Big Yellow, and this is Little Yellow."],
+      ['轻一点，它在睡觉。', "Gently. It's asleep."],
       ['今年收成真好！', 'What a fine harvest this year!'],
     ],
   },
@@ -408,8 +408,8 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ],
     ],
     lines: [
-      ['格雷。放心，今天不是来接你的。', 'Gray. Do not worry, I have not come for you today.'],
-      ['手上有土，别介意。', 'There is earth on my hands. Never mind it.'],
+      ['格雷。放心，今天不是来接你的。', "Gray. Don't worry, I haven't come for you today."],
+      ['手上有土，别介意。', "There's earth on my hands. Never mind it."],
       ['让他们好好睡吧。', 'Let them sleep well.'],
     ],
   },
@@ -439,7 +439,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ],
     ],
     lines: [
-      ['我是伊莲娜。先坐下，让我看看你的伤。', 'I am Elena. Sit down first and let me see that wound.'],
+      ['我是蒂斯蒂娜。先坐下，让我看看你的伤。', 'I am Tistina. Sit down first and let me see that wound.'],
       ['脉搏有点快哦，怎么了？', 'Your pulse is a little quick. What is the matter?'],
       ['大家都在，这就是最好的药。', 'Everyone is here. There is no better medicine.'],
     ],
@@ -472,7 +472,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     lines: [
       ['瑟芬。只是路过，不过可以多留一会儿。', 'Sefin. Only passing through, but I can stay a while.'],
       ['别动，你头发上有片叶子。', 'Hold still, there is a leaf in your hair.'],
-      ['风向变了，走吧。', 'The wind has turned. Let us go.'],
+      ['风向变了，走吧。', "The wind has turned. Let's go."],
     ],
   },
   23: {
@@ -501,8 +501,8 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ],
     ],
     lines: [
-      ['我叫米娅！你的钱包真好看，还你。', 'I am Mia! What a pretty purse you have. Here it is.'],
-      ['呼噜……没有，我没有打呼噜！', 'Purr… no, I was not purring!'],
+      ['我叫米娅！你的钱包真好看，还你。', "I'm Mia! What a pretty purse you have. Here it is."],
+      ['呼噜……没有，我没有打呼噜！', "Purr… no, I wasn't purring!"],
       ['战利品归我，功劳归你，成交？', 'The loot for me, the glory for you. Deal?'],
     ],
   },
@@ -560,8 +560,8 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ],
     ],
     lines: [
-      ['我是绯月。看好了，这支舞只跳一次。', 'I am Scarlet Moon. Watch closely, I dance this only once.'],
-      ['小心，余温还在。', 'Careful. I am still warm.'],
+      ['我是绯月。看好了，这支舞只跳一次。', "I'm Scarlet Moon. Watch closely, I dance this only once."],
+      ['小心，余温还在。', "Careful. I'm still warm."],
       ['落幕。掌声可以开始了。', 'Curtain. You may applaud.'],
     ],
   },
@@ -591,7 +591,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ],
     ],
     lines: [
-      ['诺亚船长，欢迎登船！脚下是沙子，别在意。', 'Captain Noah, welcome aboard! That is sand, pay it no mind.'],
+      ['诺亚船长，欢迎登船！脚下是沙子，别在意。', "Captain Noah, welcome aboard! That's sand, pay it no mind."],
       ['别转舵，会晕的！', 'Leave the wheel alone, I get seasick!'],
       ['满载而归！', 'We come home with a full hold!'],
     ],
@@ -623,7 +623,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     ],
     lines: [
       ['凯恩，前军团旗手。旗还在，人也还在。', 'Kane, once of the legion. The banner still stands, and so do I.'],
-      ['别扯旗子！……算了，你扯吧。', 'Do not pull at the banner! …Fine, go ahead.'],
+      ['别扯旗子！……算了，你扯吧。', "Don't pull at the banner! …Fine, go ahead."],
       ['把今天的名字也写上去！', "Write today's names on it too!"],
     ],
   },
@@ -678,8 +678,8 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
         'The seventh star, fallen. He has never got used to walking and keeps trying to float.',
       ],
       [
-        '天上还有六颗星在等他。他每晚挥手，它们就眨眼。',
-        'Six stars are waiting for him up there. He waves every night, and they wink.',
+        '另外六颗星和他在同一夜坠落。他每晚都朝黑雾挥手，相信它们看得见。',
+        'The other six fell on the same night. Every evening he waves at the black mist, sure that they see him.',
       ],
       [
         '“从上面看，人间只有一个亮点。我想知道那是什么，就下来了。是你们的窗户。”',
@@ -687,7 +687,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ],
     ],
     lines: [
-      ['阿斯特拉，第七颗星。落地时砸坏了你的花园，抱歉！', 'Astra, the seventh star. I am sorry about your garden!'],
+      ['阿斯特拉，第七颗星。落地时砸坏了你的花园，抱歉！', "Astra, the seventh star. I'm sorry about your garden!"],
       ['会亮的，你看！', 'I glow, look!'],
       ['今晚的天空，缺我一个也没关系。', 'Tonight the sky can do without me.'],
     ],
@@ -719,7 +719,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     ],
     lines: [
       ['见习骑士黛西，报到！这束花送给你！', 'Squire Daisy, reporting for duty! These flowers are for you!'],
-      ['头盔里有花籽，别晃！', 'Do not shake the helmet, there are seeds in it!'],
+      ['头盔里有花籽，别晃！', "Don't shake the helmet, there are seeds in it!"],
       ['胜利的花，今天开了！', 'The flower of victory is in bloom!'],
     ],
   },

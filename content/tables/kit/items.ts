@@ -308,8 +308,8 @@ export const RUN_ROWS = lines({ type: 103, dixiacheng: 1, des3: '地下城' }, [
   [200002, '治疗药水', 'healthPotion', 2, '恢复30%生命。', { use: 0 }],
   [200003, '魔力药水', 'manaPotion', 2, '恢复30%能量。', { use: 0 }],
   [200004, '预言碎片', 'jigsaw-piece frost', 4, '集齐5片，可以听见一句预言。'],
-  [200039, '世界树露水', 'heart-bottle jade frost', 4, '恢复50%生命，伊莲娜的配方。', { use: 0 }],
-  [200040, '世界树蜜酒', 'honeypot amber wood', 4, '恢复50%能量，伊莲娜的配方。', { use: 0 }],
+  [200039, '世界树露水', 'heart-bottle jade frost', 4, '恢复50%生命，蒂斯蒂娜的配方。', { use: 0 }],
+  [200040, '世界树蜜酒', 'honeypot amber wood', 4, '恢复50%能量，蒂斯蒂娜的配方。', { use: 0 }],
 ]);
 
 /** What growth costs. */

@@ -59,7 +59,7 @@ export const PLOTS: readonly { id: number; summary: string; picture: string; lin
     summary: '巨兽的终点',
     picture: 'sands',
     lines: [
-      ['伊莲娜', 18, '骨头里长出了新芽。这里不是坟墓，是苗圃。'],
+      ['蒂斯蒂娜', 18, '骨头里长出了新芽。这里不是坟墓，是苗圃。'],
       ['凯恩', 32, '那么，园丁在哪里？'],
     ],
   },

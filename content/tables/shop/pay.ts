@@ -22,7 +22,7 @@ product(GameIds.XUANSHANG_LLZT, '高阶奖赏状', 68);
 product(GameIds.XUANSHANG_ZZDT, '高阶悬赏令', 98);
 product(GameIds.PAY_FIRSTPUTONG, '月卡·首月', 12);
 product(GameIds.PAY_PUTONG, '月卡', 30);
-product(GameIds.PAY_CHAOJI, '超级月卡', 98);
+product(GameIds.PAY_CHAOJI, '曙光祝福', 98);
 for (const [i, pack] of GOLD_LIST_PACKS.entries()) product(GameIds.JINBANG_GIFT1 + i, pack.name, pack.yuan, pack.gift);
 
 /** Its gift is for the first recharge, whatever was bought. */

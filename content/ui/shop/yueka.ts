@@ -51,7 +51,7 @@ const cardPanel = (name: string) =>
     btn_buy: nest([286, 496, 260, 72], 'action', action),
     btn_get: nest([286, 496, 260, 72], 'action', action),
   });
-const [nyk, nyk2] = [cardPanel('普通月卡'), cardPanel('超级月卡')];
+const [nyk, nyk2] = [cardPanel('普通月卡'), cardPanel('曙光祝福')];
 
 const monthCards = definePackage('yueka', {
   privilege,

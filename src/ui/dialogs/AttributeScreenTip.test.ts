@@ -5,7 +5,7 @@ test.each([
   ['攻击增加X%', '攻击增加'],
   ['复活时间缩短X秒', '复活时间缩短'],
   ['Attack +X%', 'Attack'],
-  ['Revival time -X s', 'Revival time'],
+  ['Revival time -Xs', 'Revival time'],
 ])('%s is offered as %s', (name, title) => {
   expect(attributeTitle({ id: 1, name })).toBe(title);
 });

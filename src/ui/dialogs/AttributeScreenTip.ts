@@ -20,7 +20,7 @@ const categories = translated([
 ]);
 
 /** With the sign before it and the unit behind it. */
-const VALUE = / [+-]X(?:%| s)?|X(?:%|秒)?/g;
+const VALUE = / [+-]X(?:%|s)?|X(?:%|秒)?/g;
 
 /** An attribute's name without the place for its value. */
 export const attributeTitle = ({ id, name }: Pick<AttributeRow, 'id' | 'name'>): string =>
