@@ -10,6 +10,7 @@ import { CHAPTERS } from '#content/tables/kit/world';
 import { sampleTables as tables } from '#test/kit/tables';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameIds } from '@/core/const/GameIds';
+import { multiplierRefusal } from '@/modes/dungeon/entry/dungeonRules';
 import { writeArchive } from './archive';
 
 const rowsFor = (to: string) => Object.values(tables).flatMap((one) => (one.to.includes(to) ? one.rows : []));
@@ -230,6 +231,18 @@ describe('the sample tables', () => {
       ),
     );
     expect(missing).toEqual([]);
+  });
+
+  it('give outfits to companions that there are, and sell the blessing that tips name', () => {
+    const wearers = PROP_ROWS.filter((row) => row['pifu']).map(({ name }) => String(name).split('·')[0]);
+    const names = CHARACTERS.map(({ name }) => name);
+    expect(wearers.length).toBeGreaterThan(0);
+    expect(wearers.filter((name) => !names.includes(name!))).toEqual([]);
+
+    const blessing = rowsFor('mPay.parsePay').find((row) => row['id'] === GameIds.PAY_CHAOJI);
+    expect(multiplierRefusal(3, { chapter: 1, stage: 1 }, false)).toContain(
+      `购买[color=#ffec19]${blessing?.['beizhu']}`,
+    );
   });
 
   it('fill every table object of the registry', () => {
