@@ -349,6 +349,22 @@ describe('the lessons', { timeout: 60_000 }, () => {
     },
   );
 
+  test('the hole stays on its button when the screen changes its shape', async () => {
+    const opened = vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(0);
+    raise(GEvent.TEST_NEWER_GUILD, 3);
+    await game.until(() => {
+      for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, 5, 715);
+      return game.sees('从这扇门进入地下城');
+    }, 'the lesson shows the door');
+    opened.mockClear();
+    stage.scaleMode = 'fixedNarrow';
+    stage.resize(1024, 768);
+    await tapThrough();
+    stage.scaleMode = 'showAll';
+    stage.resize(1280, 720);
+    expect(opened.mock.lastCall?.[0]).toBe('dungeons');
+  });
+
   test('one that is left alone goes on without opening anything', async () => {
     raise(GEvent.TEST_NEWER_GUILD, 2);
     await game.until(() => !LocalConfig.mNewerGuild.getIsNewer(), 'the lesson is over', 30_000);

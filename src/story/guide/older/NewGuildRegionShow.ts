@@ -49,6 +49,7 @@ export class NewGuildRegionShow extends NGRegionShow {
     for (const [i, box] of boxes.entries()) if (box) this.frame(box, partsOf(captions)[i] ?? '');
     stage.capture(Ev.TAP, this.endRegions, this);
     eL.atStop(() => stage.uncapture(Ev.TAP, this.endRegions, this));
+    eL.addEvent(stage, Ev.RESIZE, () => this.setData(kinds, captions));
     this.show();
   }
 

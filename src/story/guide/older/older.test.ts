@@ -156,6 +156,12 @@ test('every kind of region frames its part of the battle view, with its caption 
     expect([kind, corners(part).every((corner) => contains(frame, corner))]).toEqual([kind, true]);
     expect(frame.height - part.height).toBeLessThan(20);
   }
+  stage.scaleMode = 'fixedNarrow';
+  stage.resize(2400, 1080);
+  const [frame, map] = ['regionView/kuang', parts[8]].map((path) => boxOf(game.find<UIObject>(path)!));
+  stage.scaleMode = 'showAll';
+  stage.resize(1280, 720);
+  expect(corners(map!).every((corner) => contains(frame!, corner))).toBe(true);
   expect(contains(framed(9)!, GameSceneManager.getPlayer()!.getGlobalPosition())).toBe(true);
 }, 60_000);
 

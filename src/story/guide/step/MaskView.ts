@@ -1,6 +1,8 @@
+import type { PointData } from 'pixi.js';
 import { App } from '@/core/App';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
+import { Ev } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
@@ -16,7 +18,7 @@ const VIEW = view('xinshouyindao', 'ty_mask');
 const AUTOMATIC_TAP = 10_000;
 const AUTOMATIC_RETURN = 5000;
 /** The text's top, as a share of the screen's height; it moves up when the hole reaches that far down. */
-const TEXT_TOP = { low: 0.66, high: 0.24 };
+const TEXT_TOP = { low: 0.66, high: 0.18 };
 
 /** Covers the screen during a step; a tap anywhere, or waiting, performs the step's action. */
 export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
@@ -38,6 +40,26 @@ export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   setArrowPos(text: string, arrowKind: number, x: number, y: number, step: L_NewStep): void {
+    const { m_note: note } = this._viewComp;
+    this._type = step.type;
+    this.initEvent();
+    this._viewComp.visible = true;
+    note.visible = text !== '';
+    note.m_text.text = text;
+    this.removeArrow();
+    const angle = arrowAngle(arrowKind);
+    if (angle !== null) {
+      this.arrow = Common_Arrow.popArrow();
+      this.arrow.angle = angle;
+      Common_Arrow.setParent(this.arrow, this._viewComp);
+    }
+    this.place(step, { x, y });
+    this.eL.addEvent(stage, Ev.RESIZE, () => this.place(step, { x, y }));
+    const isReturn = step.type === L_NewStep.CLICK_JIXUZHENGZHAN_BTN;
+    this.eL.after(isReturn ? AUTOMATIC_RETURN : AUTOMATIC_TAP, this.autoTap);
+  }
+
+  private place(step: L_NewStep, { x, y }: PointData): void {
     const { m_note: note, m_dimmer: dimmer } = this._viewComp;
     const screen = stageBox();
     const hub = MainLayer.getInstance().getMainUI();
@@ -49,23 +71,9 @@ export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
     if (hole) hole.x += inset;
     const isHoleLow = !!hole && hole.y + hole.height > screen.height * TEXT_TOP.low;
     if (step.scaleMode === ScaleMode.town) hub?.map.toStart();
-    this._type = step.type;
-    this.initEvent();
-    this._viewComp.visible = true;
     dimAround(dimmer, hole);
-    note.visible = text !== '';
-    note.m_text.text = text;
     note.y = Math.round(screen.height * (isHoleLow ? TEXT_TOP.high : TEXT_TOP.low));
-    this.removeArrow();
-    const angle = arrowAngle(arrowKind);
-    if (angle !== null) {
-      this.arrow = Common_Arrow.popArrow();
-      this.arrow.angle = angle;
-      this.arrow.position.copyFrom(onStage({ x: x + inset, y }, step.scaleMode, screen));
-      Common_Arrow.setParent(this.arrow, this._viewComp);
-    }
-    const isReturn = step.type === L_NewStep.CLICK_JIXUZHENGZHAN_BTN;
-    this.eL.after(isReturn ? AUTOMATIC_RETURN : AUTOMATIC_TAP, this.autoTap);
+    this.arrow?.position.copyFrom(onStage({ x: x + inset, y }, step.scaleMode, screen));
   }
 
   mouseFun(): void {
