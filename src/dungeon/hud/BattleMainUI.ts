@@ -268,8 +268,8 @@ export class BattleMainUI extends GameWindowE<HudView> {
     const { m_n14, m_n89, m_n90, m_n91, m_n97, m_com_skill: skills } = this.view;
     clearNotch([m_n14, m_n89, m_n90, m_n91, m_n97], 60);
     clearNotch([skills.m_n43, skills.m_n54, skills.m_btn_baoxiang], 100);
-    const { m_com_level, m_level, m_n50, m_n87, m_map, m_btn_huicheng, m_n76, m_n82, m_btn_cetui } = this.view;
-    const top = [m_com_level, m_level, m_n50, m_n87, m_map, m_btn_huicheng, m_n76, m_n82, m_btn_cetui];
+    const { m_plate, m_com_level, m_level, m_n50, m_n87, m_map, m_btn_huicheng, m_n76, m_n82, m_btn_cetui } = this.view;
+    const top = [m_plate, m_com_level, m_level, m_n50, m_n87, m_map, m_btn_huicheng, m_n76, m_n82, m_btn_cetui];
     const potions = [skills.m_n48, skills.m_dj_1, skills.m_dj_2, skills.m_dj_3];
     const glows = [skills.m_ef1_1, skills.m_ef1_2, skills.m_ef1_3];
     const buttons = [skills.m_skill1_1, skills.m_skill1_2, skills.m_skill1_3, skills.m_skill2_1];

@@ -74,6 +74,21 @@ test('a thumb that stays on the stick through a fight walks on after it, and one
   expect(await walked(true)).toBe(0);
 }, 60_000);
 
+test('the plate behind level and stamina reaches from the edge of the screen to their end, also beside a notch', async () => {
+  await enter();
+  const { m_plate: plate, m_pro_tili: bar } = hud()!.view;
+  const reach = () => [plate.x <= 0, plate.x + plate.width >= bar.x + bar.width];
+  expect(reach()).toEqual([true, true]);
+  const before = bar.x;
+  vi.spyOn(GConst, 'iconOffset').mockReturnValue(true);
+  stage.scaleMode = 'fixedNarrow';
+  stage.resize(1600, 720);
+  expect(bar.x).toBeGreaterThan(before);
+  expect(reach()).toEqual([true, true]);
+  stage.scaleMode = 'showAll';
+  stage.resize(1280, 720);
+}, 60_000);
+
 test('the portal skill channels for 4.4 s, can be broken, and leads to the next floor', async () => {
   await enter();
   await put('dungeon.clear');

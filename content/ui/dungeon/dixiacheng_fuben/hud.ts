@@ -155,7 +155,8 @@ const hud = component(
     com_skill: nest(STAGE, 'com_skill', skillBarComponents.com_skill, WHOLE),
     n2: nest([0, 714, 1280, 6], 'expBar', expBar, { relate: ['width', 'bottom'], ...INERT }),
 
-    plate: image([0, 10, 350, 46], picture(fadingPlate(350, 46, 0.8)), {}, INERT),
+    // It begins beyond the edge, which it still reaches when a notch moves it inwards.
+    plate: image([-80, 10, 430, 46], picture(fadingPlate(430, 46, 0.8)), {}, INERT),
     com_level: nest([6, 11, 44, 44], 'levelBadge', levelBadge, HIDDEN),
     level: label([12, 16, 110, 34], '', 'gold', {}, { pivot: [0.3, 0.5] }),
     n50: group(),
