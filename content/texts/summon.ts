@@ -85,5 +85,5 @@ export default {
   鉴定坊: 'Appraiser',
   返回活动: 'To the event',
   首次封印: 'First seal',
-  五星首领保底: 'Guaranteed 5-star boss',
+  五星首领保底: '5-star guarantee',
 };

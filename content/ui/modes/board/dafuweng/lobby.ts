@@ -59,7 +59,7 @@ const tile = component(
     n4: image([TILE[0] - 60, 12, 44, 44], picture(mark('laurel-crown', 44, RAMPS.gold)), {}, passive),
     n6: label([14, 290, TILE[0] - 28, 84], '', 'headline', { ...CENTRED, size: 34 }),
     pennant: image([14, 6, 84, 118], picture(pennant), {}, passive),
-    n7: label([25, 18, 62, 80], '', 'title', { align: 'center', size: 20, lineSpacing: 0, autoSize: 'shrink' }),
+    n7: label([18, 18, 76, 80], '', 'title', { align: 'center', size: 20, lineSpacing: 0, autoSize: 'shrink' }),
   },
   { extension: 'button' },
 );
