@@ -39,7 +39,7 @@ const door = (name: FeatureName) =>
     [116, 116],
     {
       sign: image([20, 0, 76, 76], picture(feature(name, 76)), {}, passive),
-      n3: label([-12, 70, 140, 28], '', 'name', { size: 20, ...CENTRED }),
+      n3: label([-18, 70, 152, 28], '', 'name', { size: 20, ...CENTRED }),
       n2: label([-12, 95, 140, 24], '', 'gold', { size: 18, ...CENTRED }),
     },
     { extension: 'button' },
