@@ -126,6 +126,28 @@ test('the cards of a ten draw are what roster and bag gain, and quick taps draw 
   expect(use('EvaluateData').I.roleXing).toBe(5);
 });
 
+test('who leaves while a draw is on its way still sees what it has brought, once', async () => {
+  const panel = gainPanel();
+  for (const [pool, button] of [
+    [RoleXD, 'n45'],
+    [RoleCZ, 'n8'],
+  ] as const) {
+    await openWith(pool, 10);
+    await game.advance(2000);
+    // Who leaves after a good draw is asked for a rating.
+    use('EvaluateData').I.roleXing = 0;
+    latency.ms = 300;
+    await tap(`${MAIN}/${button}`, 0);
+    await tap(`${MAIN}/n1`, 1500);
+    latency.ms = 0;
+    expect([isShown(MAIN), isShown('GetItemList')]).toEqual([false, true]);
+    expect(panel).toHaveBeenCalledOnce();
+    panel.mockClear();
+    loader().hideGetItemPanel();
+  }
+  use('EvaluateData').I.roleXing = 0;
+});
+
 test('no tickets are offered for sale while the bag is unknown', async () => {
   await openWith(RoleXD, 32);
   delete GameService.bag.myGoods[1];

@@ -19,8 +19,16 @@ export class DrawResults extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(Cmd[2624], this.get2624, GameService.activity);
-    this.eL.addServicCommand(Cmd[2627], this.get2627, GameService.activity);
+    const { activity } = GameService;
+    activity.removeRegist(Cmd[2624], listLate);
+    activity.removeRegist(Cmd[2627], listLatePets);
+    this.eL.addServicCommand(Cmd[2624], this.get2624, activity);
+    this.eL.addServicCommand(Cmd[2627], this.get2627, activity);
+    // The player may leave while a draw that is paid for is on its way.
+    this.eL.atStop(() => {
+      activity.registCommand(Cmd[2624], listLate, null);
+      activity.registCommand(Cmd[2627], listLatePets, null);
+    });
   }
 
   destroy(): void {
@@ -44,6 +52,15 @@ export class DrawResults extends ScreenPart {
     this.ckIng.startChou(shuffle(cards), kind, closed, this);
     this.ckIng.show();
   }
+}
+
+function listLate(): void {
+  const result = GameService.activity.mingyunChoukaResult;
+  if (result) openChoukaResultView(result);
+}
+
+function listLatePets(result: AnswerOf<2627> | undefined): void {
+  if (result) openChoukaPetResult(result);
 }
 
 function openChoukaResultView(result: AnswerOf<2624>): void {
