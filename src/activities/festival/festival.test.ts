@@ -105,6 +105,21 @@ test('a board that is left in the middle of a draw is whole when the player come
   expect([player.count(KEY), game.sees('恭喜获得')]).toEqual([3, true]);
 });
 
+test('who leaves while a draw is on its way still sees what it has brought, once', async () => {
+  arrange(player, { goods: { [LOT]: 12 } });
+  await game.open('chunjiehuodong', 2);
+  latency.ms = 300;
+  await tap('lanmu1/btn_ten', 0);
+  loader().closeAllWindow();
+  await game.advance(1500);
+  latency.ms = usual;
+  expect([player.count(LOT), game.find('GetItemList') !== null]).toEqual([2, true]);
+  loader().hideGetItemPanel();
+  await game.open('chunjiehuodong', 2);
+  await tap('lanmu1/btn_one', SHOW);
+  expect(game.find('GetItemList')).toBeNull();
+});
+
 test('the last draw before the shop opens it, and each draw keeps its own kind', async () => {
   arrange(player, { goods: { [LOT]: 30 } });
   boardOf(player, 'anniversary').count = 99;

@@ -34,7 +34,12 @@ export class DrawDesk {
 
   /** From the request on until its results are listed; a request without an answer ends after a while. */
   get isBusy(): boolean {
-    return this.isShowing || this.latch.isBusy;
+    return this.isShowing || this.isWaiting;
+  }
+
+  /** A draw is on its way. */
+  get isWaiting(): boolean {
+    return this.latch.isBusy;
   }
 
   canPay(kind: DrawKind): boolean {
