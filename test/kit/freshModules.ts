@@ -1,3 +1,4 @@
+import { BaseObject } from '@cocos/dragonbones-js';
 import { CanvasTextMetrics, GlobalResourceRegistry } from 'pixi.js';
 import { vi } from 'vitest';
 
@@ -7,4 +8,6 @@ export function freshModules(): void {
   // The drawing package stays, and would keep that client in memory by its texts and masks.
   GlobalResourceRegistry.release();
   Reflect.get(CanvasTextMetrics, '_measurementCache').clear();
+  // The runtime of the skeletons would hand out parts of that client.
+  BaseObject.clearPool();
 }

@@ -34,7 +34,7 @@ const { english } = translateTables(Object.values(sampleTables), Object.values(w
 
 it('leaves cells whole: no separators, and the places that the client fills', () => {
   // The client fills X and Y, also as X2 or XY, and {0}.
-  const places = (text: string) => (text.replaceAll('EXP', '').match(/[XY](?![a-z])|\{\d\}/g) ?? []).sort();
+  const places = (text: string) => (text.replaceAll('EXP', '').match(/[XY](?=s\b|[^a-z]|$)|\{\d\}/g) ?? []).sort();
   const broken = Object.entries(english).filter(
     ([text, other]) => /[;|]/.test(other) || places(text).join() !== places(other).join(),
   );

@@ -22,6 +22,8 @@ let game: TestGame;
 
 beforeAll(async () => {
   game = await startGame({ content: true });
+  // For all the runs below.
+  game.player.set({ dxc_tili: 1000 });
 }, 60_000);
 afterEach(async () => {
   latency.ms = 0;

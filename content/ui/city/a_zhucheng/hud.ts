@@ -69,7 +69,7 @@ const parts = {
   questStrip: component([384, 96], { n76: nest([0, 0, 384, 96], 'questButton', questButton) }),
   baseItem: component(
     [100, 100],
-    { icon: art([14, 4, 78, 78]), title: label([-3, 74, 112, 26], '', 'name', { ...CAPTION, size: 20 }) },
+    { icon: art([14, 4, 78, 78]), title: label([3, 74, 100, 26], '', 'name', { ...CAPTION, size: 20 }) },
     BUTTON,
   ),
   leftItem: component([88, 76], { icon: art([12, -3, 64, 64]), title: caption([0, 51, 88, 24]) }, BUTTON),
