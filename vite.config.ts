@@ -59,8 +59,10 @@ function unitProjects() {
   const isSmall = (file: string) => file.endsWith('.test.ts') && !/'#test|vi\.mock/.test(readFileSync(file, 'utf8'));
   const small = files.filter(isSmall);
   const include = ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'];
+  // Whether a button does something is judged by what follows at once.
+  const notNow = process.env.LATENCY ? ['test/journeys/buttons{.test.ts,/**}'] : [];
   return [
-    { extends: true as const, test: { name: 'client', include, exclude: ['test/browser/**', ...small] } },
+    { extends: true as const, test: { name: 'client', include, exclude: ['test/browser/**', ...notNow, ...small] } },
     { extends: true as const, test: { name: 'small', include: small, isolate: false } },
   ];
 }

@@ -1,4 +1,4 @@
-import { closeSync, existsSync, openSync, readFileSync, readSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, openSync, readFileSync, readSync, renameSync, writeFileSync } from 'node:fs';
 import vm from 'node:vm';
 import { afterAll } from 'vitest';
 
@@ -54,7 +54,6 @@ const withoutMap = (code: string): string => {
 function openPack(path: string): { entries: readonly Entry[]; read(at: number, length: number): Buffer } {
   if (!existsSync(path)) return { entries: [], read: () => Buffer.alloc(0) };
   const file = openSync(path, 'r');
-  process.on('exit', () => closeSync(file));
   const read = (at: number, length: number) => {
     const bytes = Buffer.allocUnsafe(length);
     readSync(file, bytes, 0, length, at);

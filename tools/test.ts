@@ -126,12 +126,7 @@ const inNode = tests('unit', { env: { MODULE_PACK, ...(complete && { COMPLETE: '
 // Browsers leave cores idle, and fill those that the other tests leave.
 const inBrowser = hasBrowser ? tests('browser', { args: ['--mode', 'browser'], beside: inNode }) : undefined;
 await inNode;
-// Whether a button does something is judged by what follows at once.
-if (complete)
-  await tests('journeys', {
-    args: ['test/journeys', '--exclude=**/journeys/buttons{.test.ts,/**}'],
-    env: { MODULE_PACK, LATENCY: '300' },
-  });
+if (complete) await tests('journeys', { args: ['test/journeys'], env: { MODULE_PACK, LATENCY: '300' } });
 rmSync(MODULE_PACK, { force: true });
 if (hasBrowser) await inBrowser;
 else if (complete) report('browser tests', ['No Chromium was found']);

@@ -131,8 +131,12 @@ export const isReady = (path: string): boolean => canTap(path) && !(find(path) a
 
 /** Walks to a place, and fights whoever is in the way. */
 export async function reach(goal: () => PointData | undefined, isThere: () => unknown): Promise<void> {
+  let last: PointData | undefined;
   for (let tries = 0; !isThere(); tries++) {
     const cell = goal();
+    // A boss leaves so much that it takes long to pick up.
+    if (cell?.x !== last?.x || cell?.y !== last?.y) tries = 0;
+    last = cell;
     if (tries > 60) {
       const own = GameSceneManager.getPlayerLogicPoint();
       throw new Error(
