@@ -6,7 +6,7 @@ export interface TestReport {
   passed: number;
   /** Place and name of each test that failed, with the beginning of its message; also files that didn't load. */
   failed: string[];
-  /** Those that failed first and passed when they were repeated. */
+  /** Those that failed first and passed when they were repeated, with the beginning of the first message. */
   shaky: string[];
 }
 
@@ -23,8 +23,9 @@ export default class implements Reporter {
       for (const test of module.children.allTests()) {
         const { state, errors } = test.result();
         if (state === 'passed') report.passed++;
-        if (state === 'failed') report.failed.push(`${name(test)}: ${beginning(errors[0]?.message)}`);
-        if (test.diagnostic()?.flaky) report.shaky.push(name(test));
+        const why = () => `${name(test)}: ${beginning(errors?.[0]?.message)}`;
+        if (state === 'failed') report.failed.push(why());
+        if (test.diagnostic()?.flaky) report.shaky.push(why());
       }
     }
     for (const { message } of unhandled) report.failed.push(`Outside of a test: ${beginning(message)}`);
