@@ -89,6 +89,12 @@ it('shows what the workshop builds, puts its board back, and has the new pieces 
   expect([sent(12642).length, box.x, box.y, box.visible]).toEqual([1, ...place]);
   await tap(`${WORKSHOP}/btn_close`);
 
+  // Who leaves during the show sees what was built.
+  await tap('jiayuanWindow/menuBottom/#0', `${WORKSHOP}/btn_one`);
+  await tap(`${WORKSHOP}/btn_close`);
+  expect(game.find<UIList>('GetItemList/panel/item_list')!.numItems).toBe(1);
+  loader().hideGetItemPanel();
+
   const fresh = GameService.bag.records(10).filter(({ id }) => !before.includes(id));
   expect(fresh.length).toBeGreaterThan(0);
   await tap('jiayuanWindow/menuBottom/#2');

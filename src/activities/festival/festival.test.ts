@@ -11,7 +11,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import type { UIProgress } from '@/engine/ui';
+import type { UIList, UIProgress } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
 import { firstOf } from './draw/drawRules';
 
@@ -36,6 +36,7 @@ async function tap(path: string, wait = 600): Promise<void> {
   await game.tap(path);
   await game.advance(wait);
 }
+const listed = () => game.find<UIList>('GetItemList/panel/item_list')?.numItems;
 const textOf = (path: string) => game.find(path)!.text;
 
 test('draws cost tokens and add up to a reward, whose claim shows in the other window too', async () => {
@@ -99,6 +100,8 @@ test('a board that is left in the middle of a draw is whole when the player come
   const home = place();
   await tap('lanmu1/btn_one', 300);
   await tap('tabs/#1');
+  expect(game.find('GetItemList/panel/item_list')).not.toBeNull();
+  loader().hideGetItemPanel();
   await tap('tabs/#0');
   expect([place(), game.find('lanmu1/box1')!.visible]).toEqual([home, true]);
   await tap('lanmu1/btn_one', SHOW);
@@ -118,6 +121,16 @@ test('who leaves while a draw is on its way still sees what it has brought, once
   await game.open('chunjiehuodong', 2);
   await tap('lanmu1/btn_one', SHOW);
   expect(game.find('GetItemList')).toBeNull();
+});
+
+test('who closes the box during the show of a draw sees what it has brought', async () => {
+  arrange(player, { goods: { [LOT]: 20 } });
+  await game.open('chunjiehuodong', 2);
+  await tap('lanmu1/btn_ten', 2 * latency.ms + 300);
+  loader().closeAllWindow();
+  await game.advance(500);
+  expect([player.count(LOT), listed()]).toEqual([10, 10]);
+  loader().hideGetItemPanel();
 });
 
 test('the last draw before the shop opens it, and each draw keeps its own kind', async () => {
@@ -201,6 +214,19 @@ test('prizes are chosen, wishes reach a stage, and a notice tells of better odds
   await tap('lanmu2/btn_stop');
   expect([well.count, game.sees('点击任意处关闭')]).toEqual([65, false]);
   expect([game.sees('大奖概率'), game.sees('当前低保进度')]).toEqual([false, true]);
+});
+
+test('who leaves the well while wishes are on their way still sees what they have brought', async () => {
+  arrange(player, { goods: { [LOT]: 10 } });
+  await game.open('yuandanhuodong', 3002);
+  await tap('lanmu9/btn_skip');
+  latency.ms = 300;
+  await tap('lanmu9/btn_ten', 0);
+  loader().closeAllWindow();
+  await game.advance(1500);
+  latency.ms = usual;
+  expect([player.count(LOT), listed()]).toEqual([0, 10]);
+  loader().hideGetItemPanel();
 });
 
 test('a code without digits asks nobody; a real one brings a friend into the party', async () => {

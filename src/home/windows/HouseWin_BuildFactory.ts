@@ -67,6 +67,9 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
           GameService.smallGame.req_12642(kind);
         },
         isOpenAtRepeats: true,
+        service: () => GameService.smallGame,
+        result: Cmd.req_12642,
+        prizes: () => (HouseData.I.get12642() ?? []).map(({ id, num }) => ({ entry: Number(id), num: Number(num) })),
       },
       comp.m_btn_skip,
     );
@@ -82,6 +85,7 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(comp.m_btn_skip, () => this.desk.changeIsSkip(comp.m_btn_skip.selected));
     eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.updateCurrency);
     eL.addNotifyEvent(GEvent.JIAYUAN_UPDATE_CURRENCY, this.updateCurrency);
+    this.desk.enter();
     eL.addServicCommand(Cmd.req_12641, this.get12641, GameService.smallGame);
     eL.addServicCommand(Cmd.req_12642, this.get12642, GameService.smallGame);
     eL.onReconnect(() => GameService.smallGame.req_12641());
@@ -92,7 +96,7 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
   override stopEvent(): void {
     super.stopEvent();
     this.board.stop();
-    this.desk.finish();
+    this.desk.leave();
   }
 
   setData(_given: unknown = null): void {}

@@ -2,13 +2,14 @@ import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { UIButton } from '@/engine/ui';
 import { SystemAlert } from '../dialogs/SystemAlert';
+import { expectPrizes, forgetPrizes, listPrizes, type PrizeSource } from './unseenPrizes';
 
 /** The `type` of a request for one draw or for ten. */
 export const DrawKind = { once: 1, ten: 2 } as const;
 export type DrawKind = (typeof DrawKind)[keyof typeof DrawKind];
 
 /** What differs between draws: what they cost, and who is asked for them. */
-export interface DrawRules {
+export interface DrawRules extends PrizeSource {
   /** How much of the currency the player has. */
   held(): number;
   cost(kind: DrawKind): number;
@@ -24,6 +25,8 @@ export class DrawDesk {
   /** Results come at once, without the show. */
   isSkip = false;
   private isShowing = false;
+  /** The results are there, but not listed yet. */
+  private isUnseen = false;
   private isRepeat = false;
   private readonly latch = new RequestLatch();
 
@@ -34,12 +37,7 @@ export class DrawDesk {
 
   /** From the request on until its results are listed; a request without an answer ends after a while. */
   get isBusy(): boolean {
-    return this.isShowing || this.isWaiting;
-  }
-
-  /** A draw is on its way. */
-  get isWaiting(): boolean {
-    return this.latch.isBusy;
+    return this.isShowing || this.latch.isBusy;
   }
 
   canPay(kind: DrawKind): boolean {
@@ -71,12 +69,25 @@ export class DrawDesk {
   /** The answer is there; its show begins. */
   answered(): void {
     this.latch.release();
+    this.isUnseen = true;
     this.isShowing = !(this.isRepeat && this.rules.isOpenAtRepeats);
   }
 
-  /** The results are listed, or the page was left. */
+  /** The results are listed. */
   finish(): void {
     this.latch.release();
-    this.isShowing = false;
+    this.isShowing = this.isUnseen = false;
+  }
+
+  /** The page is shown. */
+  enter(): void {
+    forgetPrizes(this.rules);
+  }
+
+  /** The page is left: what a draw has brought is listed without its show. */
+  leave(): void {
+    if (this.latch.isBusy) expectPrizes(this.rules);
+    else if (this.isUnseen) listPrizes(this.rules);
+    this.finish();
   }
 }

@@ -3,7 +3,6 @@ import { type Cell, toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { BoxDrawCountRow } from '@/config/tables/huodongRows';
 import type { Command } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import type { BaseService } from '@/core/services/BaseService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { ColorConst } from '@/core/text/ColorConst';
@@ -95,10 +94,6 @@ const GLOW = { x: -77, y: -65, ms: 1000, scale: 21000 };
 const CENTRE = { x: 305, y: 166 };
 const CHEST = { x: 180, y: 300, opening: 'opening', opened: 'idle_opened' };
 
-const GAIN = 1;
-/** List the prizes of a draw whose page was left while it was on its way, by the command that brings them. */
-const lateLists = new Map<Command, () => void>();
-
 const NUMBERS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 
 /** Ten boxes around a chest: tokens draw from them, and draws add up to rewards. */
@@ -128,7 +123,14 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
       chest: { style: this.profile.chest, ...CHEST },
     });
     this.desk = new DrawDesk(
-      { held: () => this.profile.held(), cost: costOf, send: (kind) => this.send(kind) },
+      {
+        held: () => this.profile.held(),
+        cost: costOf,
+        send: (kind) => this.send(kind),
+        prizes: () => (this.profile.results() ?? []).map(prizeOf),
+        result: this.profile.result,
+        service: () => this.profile.service(),
+      },
       view.m_btn_skip,
     );
     this.rewards = new BoundList<Step, RewardView>(view.m_list_reward, this.profile.look.reward as never, this, {
@@ -145,7 +147,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
     eL.addClick(view.m_btn_skip, () => this.changeIsSkip(view.m_btn_skip.selected));
     eL.addClick(view.m_btn_odds, this.showOdds);
     for (const box of this.board.boxes) eL.addEvent(box, Ev.TAP, () => this.showContents(box));
-    this.forgetLate();
+    this.desk.enter();
     eL.addServicCommand(profile.result, this.drawn as () => void, profile.service());
     this.follow(profile.service(), profile.state, this.redraw as () => void, () => profile.ask());
   }
@@ -154,8 +156,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   override stopEvent(): void {
     super.stopEvent();
     this.board?.stop();
-    if (this.desk?.isWaiting) this.listLate();
-    this.desk?.finish();
+    this.desk?.leave();
   }
 
   override destroy(): void {
@@ -250,25 +251,6 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
     this.tip.SetData(prizes, changeIsSkip, judgeCount, resetPos, desk.isSkip, prizes.length, this);
   }
 
-  private listLate(): void {
-    const { profile } = this;
-    this.forgetLate();
-    const list = () => {
-      this.forgetLate();
-      const gains = (profile.results() ?? []).map(({ id, num }) => ({ entry: toInt(id), num: toInt(num) }));
-      if (gains.length) moduleLoader().openGetItemPanel(GAIN, gains);
-    };
-    lateLists.set(profile.result, list);
-    profile.service().registCommand(profile.result, list, null);
-  }
-
-  private forgetLate(): void {
-    const { result, service } = this.profile;
-    const list = lateLists.get(result);
-    if (list) service().removeRegist(result, list);
-    lateLists.delete(result);
-  }
-
   protected fillOdds(odds: DrawOdds): void {
     odds.SetData();
   }
@@ -356,4 +338,5 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   }
 }
 
+const prizeOf = ({ id, num }: Prize) => ({ entry: toInt(id), num: toInt(num) });
 const costOf = (kind: DrawKind): number => (kind === DrawKind.ten ? 10 : 1);

@@ -14,6 +14,7 @@ import { view } from '@/engine/ui/view';
 import type { cacheCDN } from '@/res/loaders/cacheCDN';
 import { PoolManager } from '@/res/pools/PoolManager';
 import { showPrice } from '@/ui/draw/priceButton';
+import { expectPrizes, forgetPrizes, type PrizeSource } from '@/ui/draw/unseenPrizes';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -26,6 +27,7 @@ import {
   HuoDongBoxReward_SubTip_BGA,
   HuoDongBoxUp_SubTip_BGA,
   LUXURY,
+  prizeOf,
   showPrize,
   stageAt,
   WELL,
@@ -56,6 +58,12 @@ interface Slot {
 }
 
 const isAllWon = ({ prize, won }: Slot): boolean => !!prize && Number(prize.time) > 0 && won >= Number(prize.time);
+
+const WISHES: PrizeSource = {
+  service: () => GameService.BGA,
+  result: Cmd.req13022,
+  prizes: () => (BgActivityData.I.get13022()?.list ?? []).map(prizeOf).map(({ id, num }) => ({ entry: id, num })),
+};
 
 type Actor = InstanceType<Registry['DragonAction']>;
 type Pool = AnswerOf<13020>;
@@ -109,6 +117,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     eL.addClick(page.m_btn_ten, () => this.judgeCount(10));
     eL.addClick(page.m_btn_skip, () => this.changeIsSkip(page.m_btn_skip.selected));
     eL.addClick(page.m_btn_rules, this.showRules);
+    forgetPrizes(WISHES);
     eL.addServicCommand(Cmd.req13022, this.get13022, BGA);
     eL.loopEffect(page.m_well, LIGHT.id, LIGHT.x, LIGHT.y, LIGHT.key);
     this.commons.show(BgActivityData.I.getYdhd_choujiang1_ByType(COMMON) ?? []);
@@ -118,6 +127,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
   /** A wish that hasn't been sent is dropped. */
   override stopEvent(): void {
     super.stopEvent();
+    if (this.latch.isBusy) expectPrizes(WISHES);
     this.latch.release();
     this.resetPos();
   }

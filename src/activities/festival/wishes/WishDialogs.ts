@@ -156,6 +156,12 @@ export class HuoDongBoxUp_SubTip_BGA extends PopUpWin<ShownBy<typeof RISEN>> {
 
 const RESULTS = { window: view('yuandanhuodong', 'lanmu2'), gain: view('yuandanhuodong', 'drawGain') };
 
+/** What a wish has brought, by its row in the table of prizes. */
+export function prizeOf(wish: number): { id: number; num: number } {
+  const row = BgActivityData.I.get_ht_ydhd_choujiang1_ById(wish);
+  return { id: Number(row?.goods_id), num: Number(row?.goods_num) };
+}
+
 /** What the last wishes have brought, as rows of the wish table. */
 export class HuoDongBoxDig_SubTip_BGA extends DrawResult<number> {
   private openAddsUp: Callback | null = null;
@@ -192,8 +198,7 @@ export class HuoDongBoxDig_SubTip_BGA extends DrawResult<number> {
   }
 
   protected override itemOf(wish: number): { id: number; num: number } {
-    const row = BgActivityData.I.get_ht_ydhd_choujiang1_ById(wish);
-    return { id: Number(row?.goods_id), num: Number(row?.goods_num) };
+    return prizeOf(wish);
   }
 
   protected override again(count: number) {
