@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
+import { SPRING_COINS } from '#content/tables/kit/festivalBoxes';
 import { ManualClock, setClock } from '@/engine/clock';
 import { mailbox } from '../features/mail/mail';
 import { type TestPlayer, testPlayer } from '../testPlayer';
-import { LOT } from './festival/draws';
+import { KEY, LOT } from './festival/draws';
 import { invest } from './festival/savings';
 import { residentPass } from './residentPasses';
 
@@ -35,7 +36,7 @@ test('what was reached and not claimed comes by mail when an event has ended, on
   expect(others).toEqual([]);
   expect(lettersAfter(client, 1, REWARDS)).toHaveLength(1);
   // The tokens among them are of no more use.
-  expect(rewards).not.toHaveProperty(String(LOT));
+  for (const token of [LOT, KEY, ...SPRING_COINS]) expect(rewards).not.toHaveProperty(String(token));
 });
 
 test('what a pass owes a player who has paid for it comes by mail when it has ended', async () => {

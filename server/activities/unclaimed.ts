@@ -23,6 +23,9 @@ export type Waiting = readonly [
 /** A token that is of no more use when its event is over, and how many source stones one is worth then. */
 export type Redeemed = readonly [event: Event, token: number, stones: number];
 
+/** Tokens that only this event takes: once it is over, letters leave them out. */
+export type Bound = readonly [event: Event, tokens: readonly number[]];
+
 /** The events that ran when the player was last there, with their starts. */
 const attended = perPlayer(() => new Map<Event, number>());
 
@@ -45,7 +48,12 @@ function attempt(claim: () => void): void {
 const written = (goods: Iterable<readonly [number, number]>): string =>
   [...goods].map((one) => one.join(';')).join('|');
 
-export function mailUnclaimed(player: Player, waiting: readonly Waiting[], redeemed: readonly Redeemed[]): void {
+export function mailUnclaimed(
+  player: Player,
+  waiting: readonly Waiting[],
+  redeemed: readonly Redeemed[],
+  bound: readonly Bound[],
+): void {
   const events = new Set([...waiting, ...redeemed].map(([event]) => event));
   const over = new Set([...events].filter((event) => hasEnded(player, event)));
   if (!over.size) return;
@@ -65,6 +73,9 @@ export function mailUnclaimed(player: Player, waiting: readonly Waiting[], redee
     if (held) player.transfer(token, -held);
     const detail = `活动已经结束，剩余的${goodsRow(token)!.name}换成了源初石。`;
     sendMail(player, { title: '活动道具兑换', detail, reward: `${GameIds.ITEM_STONE_YCS};${stones * left}` });
+  }
+  for (const [event, tokens] of bound) {
+    if (!eventOf(player, event).isOpen) for (const token of tokens) goods.delete(token);
   }
   if (!goods.size) return;
   sendMail(player, {

@@ -16,7 +16,7 @@ import { boardOf } from './draws';
 
 /** The exchange shops of the festivals. */
 
-const SHOPS = {
+export const SHOPS = {
   spring: { event: 1002, goods: 'ChunJieBoxData.parse_ht_cjhd_diaoluo02' },
   newYear: { event: 3003, goods: 'BgActivityData.ht_ydhd_shop' },
   anniversary: { event: 3013, goods: 'BgActivityData.hd_ht_shop02' },

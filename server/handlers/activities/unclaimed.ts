@@ -1,16 +1,19 @@
+import { NEW_YEAR_COINS, SPRING_COINS } from '#content/tables/kit/festivalBoxes';
 import * as autumn from '#server/activities/autumn';
 import * as draws from '#server/activities/festival/draws';
 import * as encore from '#server/activities/festival/encore';
 import * as returning from '#server/activities/festival/returning';
 import * as savings from '#server/activities/festival/savings';
+import * as shops from '#server/activities/festival/shops';
 import * as stalls from '#server/activities/festival/stalls';
 import * as wishes from '#server/activities/festival/wishes';
 import { PASS_EVENTS, residentPass } from '#server/activities/residentPasses';
 import * as treasure from '#server/activities/treasure';
-import { mailUnclaimed, type Redeemed, type Waiting } from '#server/activities/unclaimed';
+import { type Bound, mailUnclaimed, type Redeemed, type Waiting } from '#server/activities/unclaimed';
 import { onEnter, onNewDay } from '#server/api';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
+import { GameIds } from '@/core/const/GameIds';
 import { claimRow, claimSignIn, RECHARGES, SIGN_IN } from './backend/backendPages';
 import { BOUNTIES, claimBounty } from './backend/bounties';
 
@@ -66,6 +69,16 @@ const WAITING: readonly Waiting[] = [
 /** As the rules of the well promise. */
 const REDEEMED: readonly Redeemed[] = [[wishes.EVENT, draws.LOT, 10]];
 
-const settle = (player: Player) => mailUnclaimed(player, WAITING, REDEEMED);
+const MEMORY_TAPE = 210023;
+const BOUND: readonly Bound[] = [
+  [draws.BOARDS.classic.event, [draws.KEY]],
+  [shops.SHOPS.spring.event, SPRING_COINS],
+  [shops.SHOPS.newYear.event, NEW_YEAR_COINS],
+  ['autumn', [MEMORY_TAPE]],
+  ['goldList', [GameIds.JINBANG_COIN, GameIds.WYBM_COIN]],
+  ['carnival', [GameIds.SHENBI_COIN]],
+];
+
+const settle = (player: Player) => mailUnclaimed(player, WAITING, REDEEMED, BOUND);
 onEnter(({ player }) => settle(player));
 onNewDay(settle);

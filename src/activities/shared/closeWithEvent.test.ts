@@ -36,8 +36,13 @@ test.each<[key: string, events: (string | number)[]]>([
   await game.advance(3000);
 });
 
-test('the news of lucky drops closes with them', async () => {
+test('the news of lucky drops closes with them, and two windows say only once that it is over', async () => {
+  await game.open('jierikuanghuan', 0);
   await game.open('baolv', 1);
-  await turn('ends', ['luckyDrops']);
-  expect([game.find('baolv'), game.sees(OVER)]).toEqual([null, true]);
+  await game.play(async () => {
+    await Promise.all(['luckyDrops', 'carnival'].map((event) => given('calendar.ends', event)));
+  });
+  await game.advance(500);
+  expect([game.find('baolv'), loader().getCurrWin()]).toEqual([null, null]);
+  expect(game.texts().filter((text) => text.includes(OVER))).toHaveLength(1);
 });
