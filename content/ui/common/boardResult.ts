@@ -1,6 +1,6 @@
 import { band } from '#content/art/controls';
 import { component, graph, group, image, list, loader, nest } from '@/engine/ui/author';
-import { BEHIND, button, cellList, label, panel, picture, richLabel, screen } from '../kit';
+import { BACKDROP, BEHIND, button, cellList, label, panel, picture, richLabel, screen } from '../kit';
 import { fighterCell } from '../modes/kit/fighters';
 
 /** The end of a fight on the boards. Its pictures are in `dungeonPictures`. */
@@ -32,8 +32,8 @@ export const boardResult = {
   boardLoot: loot,
   jiesuan_minghong_11: screen({
     ground: graph(BEHIND, { shape: 'rect', color: '#070b18' }, { relate: ['width', 'height'] }),
-    bj_z: loader([-200, -112, 1680, 945], { fit: 'scaleFree' }, { alpha: 0.7 }),
-    bj_y: loader([400, -112, 1080, 945], { fit: 'scaleFree' }, passive),
+    bj_z: loader(BACKDROP, { fit: 'scaleFree' }, { alpha: 0.7 }),
+    bj_y: loader([400, -121, 1094, 961], { fit: 'scaleFree' }, passive),
     light: loader([-30, 0, 620, 620], {}, { ...passive, alpha: 0.8 }),
     monster: nest([280, 300, 10, 10], 'ui://common/empty', undefined, passive),
     figure: loader([40, 24, 490, 680], {}, passive),

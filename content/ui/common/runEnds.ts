@@ -2,6 +2,7 @@ import { band } from '#content/art/controls';
 import { type FeatureName, feature } from '#content/art/features';
 import { component, graph, group, image, list, loader, nest } from '@/engine/ui/author';
 import {
+  BACKDROP,
   BEHIND,
   button,
   cellList,
@@ -80,12 +81,8 @@ const resultPanel = component(
   [1280, 720],
   {
     ground: graph(BEHIND, { shape: 'rect', color: '#070b18' }),
-    bj_z: loader(
-      [-200, -112, 1680, 945],
-      { fit: 'scaleFree' },
-      { states: { outcome: { lost: { alpha: 0.4 }, won: { alpha: 1 } } } },
-    ),
-    bj_y: loader([400, -112, 1080, 945], { fit: 'scaleFree' }),
+    bj_z: loader(BACKDROP, { fit: 'scaleFree' }, { states: { outcome: { lost: { alpha: 0.4 }, won: { alpha: 1 } } } }),
+    bj_y: loader([400, -121, 1094, 961], { fit: 'scaleFree' }),
     n25: loader([-40, -10, 640, 640], {}, { states: { outcome: { lost: { alpha: 0.15 }, won: { alpha: 0.9 } } } }),
     role: loader([30, 24, 500, 690]),
     speech: group(),

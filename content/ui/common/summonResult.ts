@@ -1,6 +1,6 @@
 import { star } from '#content/art/controls';
 import { graph, group, image, list, loader, nest } from '@/engine/ui/author';
-import { BEHIND, button, cellList, label, panel, picture, richLabel, screen } from '../kit';
+import { BACKDROP, BEHIND, button, cellList, label, panel, picture, richLabel, screen } from '../kit';
 import { bossHealth } from '../modes/kit/summon/health';
 
 /** The end of a fight against a summoned boss: the boss at the left, what the fight has brought at the right. */
@@ -21,8 +21,8 @@ export const summonResult = {
   summonHealth: health,
   jiesuan_minghong: screen({
     ground: graph(BEHIND, { shape: 'rect', color: '#070b18' }, { relate: ['width', 'height'] }),
-    bg_2: loader([-200, -112, 1680, 945], { fit: 'scaleFree' }, { alpha: 0.8 }),
-    bj_y: loader([400, -112, 1080, 945], { fit: 'scaleFree' }, passive),
+    bg_2: loader(BACKDROP, { fit: 'scaleFree' }, { alpha: 0.8 }),
+    bj_y: loader([400, -121, 1094, 961], { fit: 'scaleFree' }, passive),
     light: loader([-10, 60, 620, 620], {}, { ...passive, alpha: 0.7 }),
     monster: nest([300, 270, 0, 0], 'ui://common/empty', undefined, passive),
     name1: loader([130, 28, 340, 60], { fit: 'scaleFree' }, passive),

@@ -46,6 +46,9 @@ export const divider = ([x, y, w]: readonly [number, number, number]): NodeDef<'
 /** Larger than the stage, so that it covers it also while a pop-up zooms in from half its size. */
 export const BEHIND: Rect = [-800, -450, 2880, 1620];
 
+/** A painting of 16:9 that also covers a screen of 4:3 (1280 × 960). */
+export const BACKDROP: Rect = [-214, -121, 1708, 961];
+
 /** Darkens what lies behind; takes the taps that miss the panel. */
 export const shade = (options: NodeOptions = {}): NodeDef<'graph'> =>
   graph(BEHIND, { shape: 'rect', color: 'rgba(4,6,16,0.72)' }, { relate: ['width', 'height'], ...options });

@@ -41,7 +41,7 @@ export class UIComponent extends UIObject {
       this.#clipMask = new Graphics();
       super.addChildAt(this.#clipMask, 0);
       this.mask = this.#clipMask;
-      this.#drawClip();
+      this.drawClip();
     } else {
       this.mask = null;
       this.#clipMask?.destroy();
@@ -218,9 +218,9 @@ export class UIComponent extends UIObject {
     return pane;
   }
 
-  /** How far beyond its edges a component that clips still shows what lies in it. */
-  protected get clipRoom(): number {
-    return 0;
+  /** How far beyond its edges a component that clips still shows what lies in it: top, right, bottom, left. */
+  protected get clipRoom(): readonly [number, number, number, number] {
+    return [0, 0, 0, 0];
   }
 
   /** Clipping costs; a list only clips while something sticks out. */
@@ -236,7 +236,7 @@ export class UIComponent extends UIObject {
   }
 
   protected override sizeChanged(formerWidth: number, formerHeight: number): void {
-    if (this.#clipMask) this.#drawClip();
+    if (this.#clipMask) this.drawClip();
     const byWidth = this.width - formerWidth;
     const byHeight = this.height - formerHeight;
     for (const child of this.#holder.children) {
@@ -333,12 +333,11 @@ export class UIComponent extends UIObject {
     if (children.length) holder.addChild(...children);
   }
 
-  #drawClip(): void {
-    const { clipRoom: room } = this;
-    const size = [this.width + 2 * room, this.height + 2 * room] as const;
+  protected drawClip(): void {
+    const [top, right, bottom, left] = this.clipRoom;
     this.#clipMask
       ?.clear()
-      .rect(-room, -room, ...size)
+      .rect(-left, -top, left + this.width + right, top + this.height + bottom)
       .fill(0xffffff);
   }
 

@@ -1,3 +1,4 @@
+import type { Graphics } from 'pixi.js';
 import { beforeEach, expect, test } from 'vitest';
 import { ManualClock, setClock } from '../clock';
 import { Ev } from '../events';
@@ -276,4 +277,21 @@ test('rows of a list that stops clipping off the stage do not stay in its former
   rows.numItems = 20;
   rows.numItems = 2;
   expect(rows.childAt(0)!.parentRenderGroup).toBeNull();
+});
+
+test('the marks at both ends of a list show whole, but no strip of the row beyond its edge', () => {
+  const rows = get('rows');
+  rows.lineGap = 2;
+  rows.numItems = 20;
+  const shown = () => {
+    const { minY, maxY } = (rows.mask as Graphics).bounds;
+    return [minY, maxY];
+  };
+  expect(shown()).toEqual([-8, 202]);
+  rows.scrollToView(7, false, true);
+  expect(shown()).toEqual([-2, 202]);
+  rows.scrollPane!.scrollBottom();
+  expect(shown()).toEqual([-2, 208]);
+  rows.scrollPane!.posY = 3;
+  expect(shown()).toEqual([-5, 202]);
 });

@@ -45,6 +45,8 @@ export class UIList extends UIComponent {
   private anchor = 0;
   /** Row components out of use, by address. */
   private readonly idle = new Map<string, UIObject[]>();
+  /** What the mask shows beyond the edges. */
+  private drawnRoom: readonly number[] = [];
   /** Sizes have changed since the items were placed. */
   private moved = true;
   private drawing = false;
@@ -287,8 +289,16 @@ export class UIList extends UIComponent {
     }
   }
 
-  protected override get clipRoom(): number {
-    return this.places.layout === 'page' ? 0 : ROOM;
+  /** Where it goes on, no more than the gap between two lines: a strip of the next one would look like a flaw. */
+  protected override get clipRoom(): readonly [number, number, number, number] {
+    const { places, scrollPane: pane } = this;
+    if (places.layout === 'page' || !pane) return [0, 0, 0, 0];
+    const axis = places.down ? pane.down : pane.across;
+    const gap = places.down ? places.lineGap : places.columnGap;
+    const room = (hidden: number) => Math.max(Math.min(gap, ROOM), ROOM - Math.max(0, hidden), 0);
+    const before = room(axis.raw);
+    const after = room(axis.max - axis.raw);
+    return places.down ? [before, ROOM, after, ROOM] : [ROOM, after, ROOM, before];
   }
 
   protected override sizeChanged(formerWidth: number, formerHeight: number): void {
@@ -361,6 +371,7 @@ export class UIList extends UIComponent {
   }
 
   private scrolled(): void {
+    this.clipEnds();
     if (!this.virtual) return;
     if (this.loops) this.turnRound();
     this.draw('places');
@@ -446,6 +457,14 @@ export class UIList extends UIComponent {
     if (by) pane.shift(places.down ? 0 : by, places.down ? by : 0);
     pane.setSizes(this.width, this.height, places.contentWidth, places.contentHeight);
     this.clipWhenNeeded(pane.across.max > 0 || pane.down.max > 0);
+    this.clipEnds();
+  }
+
+  private clipEnds(): void {
+    const room = this.clipRoom;
+    if (room.every((side, i) => side === this.drawnRoom[i])) return;
+    this.drawnRoom = room;
+    this.drawClip();
   }
 
   /** Gives every slot in view a row, puts those away that have left it, and fills what is new, or all. */
@@ -455,8 +474,9 @@ export class UIList extends UIComponent {
     let first = 0;
     let end = places.count;
     if (this.virtual) {
-      first = places.firstAfter(this.viewStart - this.clipRoom);
-      end = places.firstFrom(this.viewStart + this.viewLength + this.clipRoom);
+      const room = places.layout === 'page' ? 0 : ROOM;
+      first = places.firstAfter(this.viewStart - room);
+      end = places.firstFrom(this.viewStart + this.viewLength + room);
     }
     if (!all && first === from && end - first === former.length) return;
     this.anchor = !all && from >= first && from < end ? from : first;

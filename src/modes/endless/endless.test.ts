@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { FRUITS } from '#content/tables/kit/endless';
+import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, settled } from '#test/kit/dungeonHud';
 import { arriveOnNode, enterNode, isOffered, takeBlessing } from '#test/kit/endless';
@@ -11,7 +12,7 @@ import { moduleLoader } from '@/core/openModule';
 import type { RankBoard } from '@/core/player/rankBoards';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import type { UILoader } from '@/engine/ui';
+import type { UILoader, UIObject } from '@/engine/ui';
 
 let game: TestGame;
 const put = (state: string, ...args: unknown[]) => game.play(() => given(state, ...args));
@@ -264,6 +265,16 @@ test("the prize tip of the ruined domain closes when the fog island's time is up
   expect(game.sees('蒂斯蒂娜·春晖之束')).toBe(true);
   await game.advance(7000);
   expect(game.sees('蒂斯蒂娜·春晖之束')).toBe(false);
+});
+
+test('on a tablet a question has its text above its buttons, not below its title', async () => {
+  takeShape('at 4:3');
+  use('EndlessCommon').I.showEndlessTip('?', 'yes', 'no');
+  await game.advance(500);
+  const [title, text] = ['title', 'n2'].map((name) => game.find<UIObject>(`ModeQuestion/${name}`)!);
+  expect(text!.y).toBeGreaterThan(title!.y + title!.height);
+  use('EndlessCommon').I.clearTip();
+  takeShape(null);
 });
 
 test('a question that is open when the next scene arrives ends with the screen that asked it', async () => {

@@ -107,7 +107,7 @@ export class ModeQuestion extends PopUpWin<ShownBy<typeof VIEW>> {
     iconGroup.visible = form === 'icon';
     checkGroup.visible = form === 'check';
     message.visible = form !== 'icon';
-    message.y = form === 'check' ? TEXT_Y.checked : TEXT_Y.alone;
+    message.y = message.driftY + (form === 'check' ? TEXT_Y.checked : TEXT_Y.alone);
     this.open();
   }
 }

@@ -19,14 +19,19 @@ export class SkinStage extends ScreenPart {
   private readonly portrait: LihuiItem;
   private readonly model: ModelHolder;
   private readonly scenery = new Map<string, ModelHolder>();
-  private readonly homeX: number;
+  /** Where the portrait was authored; a longer screen has moved it from there. */
+  private readonly authoredX: number;
   private shown: SkinRow | null = null;
 
   constructor(private readonly areas: Areas) {
     super();
     this.portrait = new LihuiItem(areas.portrait);
     this.model = new ModelHolder(areas.model);
-    this.homeX = areas.portrait.x;
+    this.authoredX = areas.portrait.x - areas.portrait.driftX;
+  }
+
+  private get homeX(): number {
+    return this.authoredX + this.areas.portrait.driftX;
   }
 
   override initEvent(): void {

@@ -83,11 +83,18 @@ export const teamComponents = {
     {
       bg16: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
       head: graph([0, 0, 1280, 62], BAND, { ...PASSIVE, relate: ['width', 'top'] }),
-      foot: graph([0, 626, 1280, 94], BAND, { ...PASSIVE, relate: ['width', 'bottom'] }),
+      // Reaches the end of a higher screen too.
+      foot: graph([0, 626, 1280, 360], BAND, { ...PASSIVE, relate: ['width', 'middle'] }),
       bg_ty1: stretched([8, 58, 1264, 572]),
       btn_close: roundButton(1206, 2, 'back', { relate: ['right', 'top'] }),
       heading: label([30, 4, 230, 52], '多队备战', 'headline', ONE_LINE, { relate: ['left', 'top'] }),
-      text: label([280, 6, 910, 50], '', 'body', { autoSize: 'shrink', size: 21, align: 'right' }),
+      text: label(
+        [280, 6, 910, 50],
+        '',
+        'body',
+        { autoSize: 'shrink', size: 21, align: 'right' },
+        { relate: ['right', 'top'] },
+      ),
       list: list([30, 64, W, 560], { item: 'teamRow', scroll: 'vertical', selection: 'none', lineGap: 4 }),
       curseTitle: label([30, 634, 76, 78], '诅咒', 'gold', CENTRED),
       curses: list([110, 640, 420, 68], { item: 'curseSign', layout: 'row', scroll: 'horizontal', columnGap: 6 }),

@@ -18,7 +18,10 @@ export class TowerFloors {
     private readonly effects: TowerEffects,
     private readonly skin: (name: string) => string,
   ) {
-    this.chestHeights = this.numbers.map((floor) => chestOf(view, floor).y);
+    this.chestHeights = this.numbers.map((floor) => {
+      const { y, driftY } = chestOf(view, floor);
+      return y - driftY;
+    });
     this.showProgress(0);
   }
 
@@ -36,7 +39,7 @@ export class TowerFloors {
     for (const floor of this.numbers) {
       const chest = chestOf(this.view, floor);
       chest.visible = due.includes(floor);
-      chest.y = this.chestHeights[floor - 1]! - (floor === level ? CHEST_LIFT : 0);
+      chest.y = this.chestHeights[floor - 1]! + chest.driftY - (floor === level ? CHEST_LIFT : 0);
       this.effects.toggle(`TTWBX${floor}`, chest.visible, chest, CHEST);
     }
   }

@@ -36,7 +36,7 @@ const curse = component([520, 84], {
 
 const CURSES: Rect = [60, 64, 1160, 620];
 const column = (x: number) =>
-  list([x, 162, 528, 420], { item: 'curse', scroll: 'vertical', selection: 'none', lineGap: 4 });
+  list([x, 154, 528, 436], { item: 'curse', scroll: 'vertical', selection: 'none', lineGap: 4 });
 
 const curses = screen({
   mask: shade(),
