@@ -16,23 +16,23 @@ const fold = component(
   { extension: 'button', button: { mode: 'check' }, controllers: { button: ['up', 'selected'] } },
 );
 
-const rows = component([236, 108], {
-  n3: list([0, 0, 236, 108], { item: 'bossRow', scroll: 'vertical', selection: 'none', lineGap: 4 }),
+const rows = component([236, 98], {
+  n3: list([0, 0, 236, 98], { item: 'bossRow', scroll: 'vertical', selection: 'none', lineGap: 2 }),
 });
 
 /** The bosses of a map. The list hangs under the minimap, clear of the fight and of the portal and retreat buttons. */
 const bossList = definePackage('BOSSdaohang', {
   fold,
   rows,
-  bossRow: component([236, 52], {
-    plate: image([0, 0, 236, 52], picture(tray(236, 52, 12)), {}, { alpha: 0.85 }),
-    n0: label([10, 1, 146, 26], '', 'gold', { size: 18, autoSize: 'shrink' }),
-    n1: label([10, 25, 146, 26], '已出现', 'name', { size: 18, color: '#81ff49', strokeWidth: 3 }),
-    n2: label([10, 25, 146, 26], '', 'name', { size: 18, color: '#ff9a8a', strokeWidth: 3 }),
-    n3: button([156, 2, 78, 48], '前往'),
+  bossRow: component([236, 48], {
+    plate: image([0, 0, 236, 48], picture(tray(236, 48, 12)), {}, { alpha: 0.85 }),
+    n0: label([10, 0, 146, 25], '', 'gold', { size: 18, autoSize: 'shrink' }),
+    n1: label([10, 22, 146, 25], '已出现', 'name', { size: 18, color: '#81ff49', strokeWidth: 3 }),
+    n2: label([10, 22, 146, 25], '', 'name', { size: 18, color: '#ff9a8a', strokeWidth: 3 }),
+    n3: button([156, 0, 78, 48], '前往'),
   }),
   BOSS_daohang: component([336, 124], {
-    list: nest([0, -44, 236, 108], 'rows', rows),
+    list: nest([0, -33, 236, 98], 'rows', rows),
     n0: nest([176, 64, 60, 60], 'fold', fold),
   }),
 });

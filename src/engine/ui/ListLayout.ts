@@ -86,6 +86,28 @@ export class ListLayout {
     return this.ends[index] ?? 0;
   }
 
+  /**
+   * How far a mask may reach beyond that place without a strip of the next line: up to `most`, and less than nothing to hide
+   * a strip in front of it.
+   */
+  roomAfter(place: number, most: number): number {
+    let line = this.firstAfter(place);
+    // A line that nearly fits is shown whole.
+    if (line < this.count && this.ends[line]! - place <= most) line = this.firstAfter(this.ends[line]!);
+    if (line >= this.count) return most;
+    const room = this.starts[line]! - place;
+    return room < -2 * most ? most : Math.min(room, most);
+  }
+
+  /** The same before that place. */
+  roomBefore(place: number, most: number): number {
+    let line = this.firstFrom(place) - 1;
+    if (line >= 0 && place - this.starts[line]! <= most) line = this.firstFrom(this.starts[line]!) - 1;
+    if (line < 0) return most;
+    const room = place - this.ends[line]!;
+    return room < -2 * most ? most : Math.min(room, most);
+  }
+
   private arrangeLines(innerWidth: number, innerHeight: number): void {
     const { down, count, layout } = this;
     const [top, right, bottom, left] = this.margin;

@@ -279,19 +279,22 @@ test('rows of a list that stops clipping off the stage do not stay in its former
   expect(rows.childAt(0)!.parentRenderGroup).toBeNull();
 });
 
-test('the marks at both ends of a list show whole, but no strip of the row beyond its edge', () => {
+test('a list at rest shows its marks and whole rows, but no strip of the next one', () => {
   const rows = get('rows');
   rows.lineGap = 2;
-  rows.numItems = 20;
-  const shown = () => {
+  const shown = (height: number, place: number) => {
+    rows.height = height;
+    rows.scrollPane!.posY = place;
     const { minY, maxY } = (rows.mask as Graphics).bounds;
-    return [minY, maxY];
+    return [minY, maxY].map(Math.round);
   };
-  expect(shown()).toEqual([-8, 202]);
-  rows.scrollToView(7, false, true);
-  expect(shown()).toEqual([-2, 202]);
-  rows.scrollPane!.scrollBottom();
-  expect(shown()).toEqual([-2, 208]);
-  rows.scrollPane!.posY = 3;
-  expect(shown()).toEqual([-5, 202]);
+  rows.numItems = 20;
+  // Rows begin every 42 pixels, and end 2 pixels before that.
+  expect(shown(208, 0)).toEqual([-8, 210]);
+  expect(shown(200, 0)).toEqual([-8, 208]);
+  expect(shown(215, 0)).toEqual([-8, 210]);
+  expect(shown(230, 0)).toEqual([-8, 238]);
+  expect(shown(208, 42 * 7)).toEqual([-2, 210]);
+  expect(shown(208, 42 * 7 + 20)).toEqual([-8, 216]);
+  expect(shown(208, 10_000)).toEqual([-2, 216]);
 });

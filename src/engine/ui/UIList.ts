@@ -289,15 +289,18 @@ export class UIList extends UIComponent {
     }
   }
 
-  /** Where it goes on, no more than the gap between two lines: a strip of the next one would look like a flaw. */
   protected override get clipRoom(): readonly [number, number, number, number] {
     const { places, scrollPane: pane } = this;
     if (places.layout === 'page' || !pane) return [0, 0, 0, 0];
-    const axis = places.down ? pane.down : pane.across;
-    const gap = places.down ? places.lineGap : places.columnGap;
-    const room = (hidden: number) => Math.max(Math.min(gap, ROOM), ROOM - Math.max(0, hidden), 0);
-    const before = room(axis.raw);
-    const after = room(axis.max - axis.raw);
+    const { raw, max, view } = places.down ? pane.down : pane.across;
+    // While it moves there is room everywhere: the edges only follow the rows around the places where it may rest.
+    const next = places.firstAfter(raw);
+    const rests = [0, max, places.startOf(next), places.startOf(next + 1)];
+    const rest = rests.reduce((best, one) => (Math.abs(one - raw) < Math.abs(best - raw) ? one : best));
+    const moved = Math.min(1, Math.abs(raw - rest) / ROOM);
+    const room = (atRest: number) => ROOM * moved + atRest * (1 - moved);
+    const before = room(places.roomBefore(rest, ROOM));
+    const after = room(places.roomAfter(rest + view, ROOM));
     return places.down ? [before, ROOM, after, ROOM] : [ROOM, after, ROOM, before];
   }
 
