@@ -17,7 +17,7 @@ import { giveBack, loopOn, OVER_MONSTER, takeFigure } from './captureScene';
 import { GAnimKey } from './GAnimKey';
 
 const VIEW = view('dixiacheng_fuben', 'shijian_bsk');
-const HEART = { style: '255017', y: 450 };
+const HEART = { style: '255017', belowCentre: 90 };
 const MARK_KEY = 'effId1';
 /** Shortest time between two requests. */
 const TAP_GAP = 1000;
@@ -40,7 +40,7 @@ export class NewBuhuoqiuTip extends CaptureWindow<ShownBy<typeof VIEW>> {
     name.text = LocalConfig.mBoss.getMonsterByid(monster.getInfo()?.baseid ?? 0)?.name ?? '';
     this.fill();
     this.heartEffect = takeFigure(PoolManager.CDBPLAYER, HEART.style, heartHolder);
-    this.heartEffect.position.set(this.centerX, HEART.y);
+    this.heartEffect.position.set(this.centerX, this.centerY + HEART.belowCentre);
     loopOn(monster, GAnimKey.effId1, MARK_KEY, OVER_MONSTER);
     this.show();
   }
