@@ -37,7 +37,7 @@ export abstract class CaptureAnimation<V extends UIComponent> extends CaptureWin
     this.initEvent();
     this.show();
     const { eL, centerX, centerY, effectHolder, monsterObj: figure } = this;
-    eL.loopEffect(effectHolder, VORTEX.id, centerX - 640, 0, VORTEX.key, CYCLE, VORTEX.scale);
+    eL.loopEffect(effectHolder, VORTEX.id, centerX - 640, centerY - 360, VORTEX.key, CYCLE, VORTEX.scale);
     eL.loopEffect(effectHolder, SEAL.id, centerX - 200, centerY - 150, SEAL.key, CYCLE);
     this.begin();
     if (!figure) return;
