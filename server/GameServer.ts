@@ -96,6 +96,12 @@ export class GameServer {
     return player;
   }
 
+  /** The player whom others find by that number: he has a name. */
+  find(id: number): Player | undefined {
+    const player = this.players.get(id);
+    return player?.detail.name ? player : undefined;
+  }
+
   /** Whether a player may take that name: it is one, and nobody else has it. */
   isFreeName(name: unknown, player?: Player): name is string {
     if (typeof name !== 'string' || !NAME.test(name)) return false;

@@ -19,6 +19,7 @@ export default {
   玩家不存在: 'There is no such player',
   你们已经是同契者: 'You are partners already',
   同契者数量已达上限: 'No more partners are possible',
+  对方的同契者数量已达上限: 'That player has no room for another partner',
   对方暂不接受结契邀请: "That player isn't taking invitations",
   解除: 'Remove',
   '还没有同契者，去邀请一位并肩作战的朋友吧': 'No partners yet. Invite a friend to fight by your side!',

@@ -35,17 +35,6 @@ const rivalPoints = (place: number): number => Math.max(LEAST, BEST - STEP * pla
 /** The number of the made-up player at that place, counted from 0. */
 export const rivalAt = (event: PointsEvent, place: number): number => RIVALS[event].seed + place;
 
-/** What the player has seen partners who are made up gather, by their numbers; they climb the ranking with it. */
-const gathered = perPlayer((): Partial<Record<PointsEvent, Record<number, { amount: number; time: number }>>> => ({}));
-
-export function gatherAsRival(player: Player, event: PointsEvent, no: number, amount: number): void {
-  const all = (gathered(player)[event] ??= {});
-  const { start } = eventOf(player, event);
-  // They have come back some minutes before.
-  const time = Math.max(start, clock.wall() - 1000 * (40 + ((97 * no) % 500)));
-  all[no] = { amount: amount + (all[no]?.amount ?? 0), time: Math.floor(time / 1000) };
-}
-
 const WEEK = 7 * 86_400_000;
 
 /** What the made-up player at that place has gathered run by run since then, and when the last run ended, in milliseconds. */
@@ -67,11 +56,11 @@ function gatheredIn(player: Player, event: PointsEvent, no: number): { points: n
 
 /** What the ranking shows of the made-up player of that number. */
 export const pointsOfRival = (player: Player, event: PointsEvent, no: number): number =>
-  gatheredIn(player, event, no).points + (gathered(player)[event]?.[no]?.amount ?? 0);
+  gatheredIn(player, event, no).points;
 
 function rivalEntry(player: Player, event: PointsEvent, no: number): RankEntry {
-  const time = gathered(player)[event]?.[no]?.time ?? Math.floor(gatheredIn(player, event, no).time / 1000);
-  return { ...rival(player, no, pointsOfRival(player, event, no)), time };
+  const { points, time } = gatheredIn(player, event, no);
+  return { ...rival(player, no, points), time: Math.floor(time / 1000) };
 }
 
 /** The contest of the week that began then. */

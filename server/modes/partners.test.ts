@@ -44,16 +44,28 @@ class Friend {
     return this.messages.filter(({ cmd }) => cmd === 12709).map(({ data }) => (data as AnswerOf<12709>).res);
   }
 
+  /** The latest list of partners that has come, asked for or not. */
+  get shown(): AnswerOf<12700>['friends'][number][] {
+    return Object.values((this.messages.findLast(({ cmd }) => cmd === 12700)!.data as AnswerOf<12700>).friends);
+  }
+
   get partners(): AnswerOf<12700>['friends'][number][] {
     return Object.values(this.ask(12700, {})!.friends);
   }
 }
 
+/** Somebody else on that server, with a name. */
+function friendOn(server: GameServer, name = 'newTwo'): Player {
+  const friend = roleOn(server, createAccount(server, name, ''));
+  friend.set({ name, level: 30 });
+  return friend;
+}
+
 test('two players become partners, share their points, and part on another day', async () => {
   const manual = setClock(new ManualClock());
-  const { server, player } = await testPlayer({}, 'newOne', 'gods');
+  const { server, player } = await testPlayer({ detail: { name: 'One', level: 30 } }, 'newOne', 'gods');
   const one = new Friend(server, player);
-  const two = new Friend(server, roleOn(server, createAccount(server, 'newTwo', '')));
+  const two = new Friend(server, friendOn(server));
   expect([one.partners, two.partners]).toEqual([[], []]);
 
   expect(one.ask(12703, { uid: String(two.player.id) })?.uid).toBe(String(two.player.id));
@@ -69,8 +81,9 @@ test('two players become partners, share their points, and part on another day',
 
   expect(one.ask(12701, { uid: String(two.player.id) })).toBeUndefined();
   manual.wallStart += DAY;
+  expect(two.partners).toHaveLength(1);
   expect(one.ask(12701, { uid: String(two.player.id) })).toBe(two.player.id);
-  expect(two.partners).toEqual([]);
+  expect(two.shown).toEqual([]);
 
   two.ask(12704, { uid: String(one.player.id) });
   manual.wallStart = eventOf(player, 'lingJian').end - manual.now;
@@ -92,9 +105,8 @@ test('somebody asks a new player for a pact once the event is open to him', asyn
 });
 
 test('who was away hears of an invitation when he comes back, until he has looked', async () => {
-  const { server, player } = await testPlayer({}, 'newOne', 'gods');
-  const friend = roleOn(server, createAccount(server, 'newTwo', ''));
-  friend.set({ level: 30 });
+  const { server, player } = await testPlayer({ detail: { name: 'One' } }, 'newOne', 'gods');
+  const friend = friendOn(server);
   new Friend(server, player).ask(12704, { uid: String(friend.id) });
   expect([new Friend(server, friend).news, new Friend(server, friend).news]).toEqual([[2], [2]]);
   expect(Object.values(new Friend(server, friend).ask(12702, {})!.list)).toHaveLength(1);
@@ -102,15 +114,44 @@ test('who was away hears of an invitation when he comes back, until he has looke
   server.stop();
 });
 
-test('a partner who is made up has the points that the ranking shows', async () => {
+test('two who ask each other become partners once; nobody finds a player without a name', async () => {
+  const { server, player } = await testPlayer({ detail: { name: 'One', level: 30 } }, 'newOne', 'gods');
+  const [one, two] = [new Friend(server, player), new Friend(server, friendOn(server))];
+  one.ask(12704, { uid: String(two.player.id) });
+  two.ask(12704, { uid: String(player.id) });
+  for (const [from, to] of [
+    [one, two],
+    [two, one],
+  ] as const) {
+    expect(from.ask(12705, { uid: String(to.player.id) })).toEqual({ uid: String(to.player.id) });
+  }
+  expect([one.partners, two.partners].map(({ length }) => length)).toEqual([1, 1]);
+
+  const nameless = roleOn(server, createAccount(server, 'newThree', ''));
+  expect(one.ask(12703, { uid: String(nameless.id) })).toBeUndefined();
+  expect(one.ask(12704, { uid: String(nameless.id) })).toBeUndefined();
+  server.stop();
+});
+
+test('a made-up partner gathers points by himself, the same for everybody, and passes a part on', async () => {
+  const manual = setClock(new ManualClock());
   const { server, player } = await testPlayer({}, 'test', 'gods');
   const one = new Friend(server, player);
-  const points = (name: string) =>
-    Object.values(eventRank(player, 'lingJian').ranklist!).find(({ role_name }) => role_name === name)?.level;
+  const other = friendOn(server, 'other');
+  const ranking = (player: Player) =>
+    Object.values(eventRank(player, 'lingJian').ranklist!).map(({ role_name, level }) => [role_name, level]);
   const [before] = one.partners;
   player.gain([[pointsItem('lingJian'), 100]]);
-  expect(one.partners[0]!.totalNum).toBe(Number(before!.totalNum) + 100);
-  for (const { name, totalNum } of one.partners) expect(totalNum).toBe(points(name));
+  expect(one.partners[0]).toEqual(before);
+  expect(ranking(player)).toEqual(ranking(other));
+
+  manual.wallStart += 2 * DAY;
+  manual.advance(60_000);
+  const [after] = one.shown;
+  const gathered = Number(after!.totalNum) - Number(before!.totalNum);
+  expect(gathered).toBeGreaterThan(100);
+  expect(Number(after!.shareNum) - Number(before!.shareNum)).toBe(Math.floor(gathered / 10));
+  for (const { name, totalNum } of one.partners) expect(ranking(player)).toContainEqual([name, totalNum]);
   // The client reads seconds.
   const latest = Math.max(...Object.values(eventRank(player, 'lingJian').ranklist!).map(({ time }) => Number(time)));
   expect(latest).toBeLessThanOrEqual(clock.wall() / 1000);

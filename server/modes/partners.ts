@@ -8,7 +8,7 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { StateRequest } from '@/modes/summon/codes';
 import { type BoardEvent, clearsOn } from './board/progress';
 import { onPoints, type PointsEvent, pointsOf, sharePoints } from './eventPoints';
-import { gatherAsRival, pointsOfRival, rivalAt } from './eventRanks';
+import { pointsOfRival, rivalAt } from './eventRanks';
 import { rival } from './ranks/ranks';
 import { EVENTS } from './summon/rules';
 import { summoningOf } from './summon/Summoning';
@@ -20,6 +20,8 @@ interface Pact {
   since: number;
   /** What the partner has passed on since then. */
   shared: number;
+  /** Of a made-up partner's points, those that he has passed on his part of. */
+  counted?: number;
 }
 
 interface Bonds {
@@ -90,15 +92,14 @@ function profileOf(player: Player, event: PointsEvent, id: number): Profile | un
     const no = id - RIVAL_IDS;
     return { name: rival(player, no, 0).role_name, level: 40 + no, deeds: 3 + ((7 * no) % 31), partners: no % 4 };
   }
-  const other = player.server.players.get(id);
+  const other = player.server.find(id);
   if (!other) return undefined;
   const deeds = isBoard(event) ? clearsOn(other, event) : summoningOf(other, event).seals;
   return { name: other.detail.name, level: other.detail.level, deeds, partners: bondsOf(other, event).pacts.size };
 }
 
 export function partnerList(player: Player, event: PointsEvent): AnswerOf<12700> {
-  const { pacts, received, news } = bondsOf(player, event);
-  news.delete(NEWS);
+  const { pacts, received } = bondsOf(player, event);
   const friends = [...pacts].map(([id, { since, shared }]) => {
     const { name = '', deeds = 0 } = profileOf(player, event, id) ?? {};
     const other = player.server.players.get(id);
@@ -109,6 +110,17 @@ export function partnerList(player: Player, event: PointsEvent): AnswerOf<12700>
     };
   });
   return { getNum: received, getLimit: MOST_SHARED, friends: numbered(friends) };
+}
+
+/** Who looks at the list of partners sees it change. */
+function renewList(player: Player, event: PointsEvent): void {
+  player.chat?.push(isBoard(event) ? Cmd.req12950 : Cmd.req12700, partnerList(player, event));
+}
+
+/** The player looks at the list of partners. */
+export function readList(player: Player, event: PointsEvent): AnswerOf<12700> {
+  bondsOf(player, event).news.delete(NEWS);
+  return partnerList(player, event);
 }
 
 export function requestList(player: Player, event: PointsEvent): AnswerOf<12702> {
@@ -141,7 +153,7 @@ const isFull = (player: Player, event: PointsEvent): boolean =>
 /** Tells the player of news on the list of partners, or of an invitation; who is away hears of them later. */
 function tell(player: Player, event: PointsEvent, res: number): void {
   bondsOf(player, event).news.add(res);
-  player.chat?.push(isBoard(event) ? 12959 : 12709, { res });
+  if (isUnlocked(player, event)) player.chat?.push(isBoard(event) ? 12959 : 12709, { res });
 }
 
 /** Tells a player who comes back what he hasn't looked at. */
@@ -182,9 +194,13 @@ export function invite(player: Player, event: PointsEvent, id: number): void {
 
 export function accept(player: Player, event: PointsEvent, id: number): void {
   needRun(player, event);
-  if (!bondsOf(player, event).requests.has(id)) refuse('请求无效');
+  const { pacts, requests } = bondsOf(player, event);
+  // Both had asked, and the other one was faster.
+  if (pacts.has(id)) return;
+  if (!requests.has(id)) refuse('请求无效');
   const other = player.server.players.get(id);
-  if (isFull(player, event) || (other && isFull(other, event))) refuse('同契者数量已达上限');
+  if (isFull(player, event)) refuse('同契者数量已达上限');
+  if (other && isFull(other, event)) refuse('对方的同契者数量已达上限');
   bond(player, event, id);
   if (!other) return;
   bond(other, event, player.id);
@@ -197,7 +213,9 @@ export function remove(player: Player, event: PointsEvent, id: number): void {
   if (pact.since >= startOf('day')) refuse('次日才可删除！');
   pacts.delete(id);
   const other = player.server.players.get(id);
-  if (other) bondsOf(other, event).pacts.delete(player.id);
+  if (!other) return;
+  bondsOf(other, event).pacts.delete(player.id);
+  renewList(other, event);
 }
 
 /** Somebody new asks the player for a pact. */
@@ -229,16 +247,30 @@ function tellPoints(player: Player, event: PointsEvent): void {
   else renew(player, EVENTS[event].state, { type: StateRequest.ask });
 }
 
-// Made-up partners gather as many points as the player does.
 onPoints((player, event, amount) => {
   for (const id of bondsOf(player, event).pacts.keys()) {
     const other = player.server.players.get(id);
-    if (isRival(id)) {
-      gatherAsRival(player, event, id - RIVAL_IDS, amount);
-      share(player, event, id, amount);
-    } else if (other) {
-      share(other, event, player.id, amount);
-      tellPoints(other, event);
-    }
+    if (!other) continue;
+    share(other, event, player.id, amount);
+    tellPoints(other, event);
+    renewList(other, event);
   }
 });
+
+/** Made-up partners play at hours of their own: passes on what they have gathered since the last time. */
+export function gatherFromRivals(player: Player, event: PointsEvent): void {
+  const { pacts } = bondsOf(player, event);
+  let isNew = false;
+  for (const [id, pact] of pacts) {
+    if (!isRival(id)) continue;
+    const points = pointsOfRival(player, event, id - RIVAL_IDS);
+    const amount = points - (pact.counted ?? points);
+    pact.counted = points;
+    if (amount <= 0) continue;
+    share(player, event, id, amount);
+    isNew = true;
+  }
+  if (!isNew) return;
+  tellPoints(player, event);
+  renewList(player, event);
+}

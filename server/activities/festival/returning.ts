@@ -16,9 +16,14 @@ const RETURNED = 128;
 type Friend = { uid: number; name: string; level: number; huiliu: number };
 export type ReturnDeed = (typeof RETURN_COUNTS)[number];
 
+/** Called back before the player's first day here. */
+const LATECOMER = { uid: 880001, name: '晚归的旅人', level: 52, huiliu: 1 };
+const MADE_UP: readonly Friend[] = [LATECOMER, ...STRAYS];
+
 class Return {
   readonly counts = new Map<ReturnDeed, number>([['login', 1]]);
-  readonly friends: Friend[] = [];
+  /** The team, by their numbers. */
+  readonly team = new Set<number>();
   readonly claims = new Claims();
 
   constructor(
@@ -26,8 +31,8 @@ class Return {
     readonly hasReturned: boolean,
   ) {
     if (!hasReturned) return;
-    this.friends.push({ uid: 880001, name: '晚归的旅人', level: 52, huiliu: 1 });
-    this.counts.set('invite', this.friends.length);
+    this.team.add(LATECOMER.uid);
+    this.counts.set('invite', this.team.size);
     for (const [deed, count] of deeds(LATELY)) this.counts.set(deed, count);
   }
 }
@@ -42,11 +47,22 @@ function returnOf(player: Player): Return {
   return own.state;
 }
 
-const returned = (player: Player): number =>
-  RETURNED + returnOf(player).friends.filter(({ huiliu }) => huiliu === 1).length;
+/** As others see that player now. */
+function friendOf({ server }: Player, uid: number): Friend | undefined {
+  const other = server.find(uid);
+  if (!other) return MADE_UP.find((one) => one.uid === uid);
+  return { uid, name: other.detail.name, level: other.detail.level, huiliu: Number(returnOf(other).hasReturned) };
+}
+
+/** All players of the server see the same number, and the same friends in it whoever has called them back. */
+function returned({ server }: Player): number {
+  const teams = [...server.players.values()].map((one) => returnOf(one).team);
+  return RETURNED + MADE_UP.filter(({ uid, huiliu }) => huiliu === 1 && teams.some((team) => team.has(uid))).length;
+}
 
 export function returnState(player: Player): AnswerOf<12710> {
-  const { counts, friends, claims, hasReturned } = returnOf(player);
+  const { counts, team, claims, hasReturned } = returnOf(player);
+  const friends = [...team].flatMap((uid) => friendOf(player, uid) ?? []);
   const tasks = returnTasks.flatMap(({ id, num }, i) => {
     const deed = RETURN_COUNTS[i]!;
     // Only who has returned can invite.
@@ -79,20 +95,21 @@ export function claimReturn(player: Player, id: unknown): void {
 export function findFriend(player: Player, code: unknown): Friend {
   needEvent(player, TASKS);
   const uid = Number.parseInt(String(code), 10);
-  const { hasReturned, friends } = returnOf(player);
+  const { hasReturned, team } = returnOf(player);
   if (!hasReturned) refuse('只有回流玩家可以邀请');
   if (uid === player.id) refuse('不能邀请自己');
-  if (friends.some((friend) => friend.uid === uid)) refuse('已经在队伍中');
-  const stray = STRAYS.find((one) => one.uid === uid);
-  if (stray) return stray;
-  const other = player.server.players.get(uid) ?? refuse('没有找到该玩家');
-  return { uid, name: other.detail.name, level: other.detail.level, huiliu: Number(returnOf(other).hasReturned) };
+  if (team.has(uid)) refuse('已经在队伍中');
+  return friendOf(player, uid) ?? refuse('没有找到该玩家');
 }
 
-export function invite(player: Player, code: unknown): void {
-  const friend = findFriend(player, code);
-  returnOf(player).friends.push(friend);
+/** Both are in one team then. Answers the other one if he plays on this server. */
+export function invite(player: Player, code: unknown): Player | undefined {
+  const { uid } = findFriend(player, code);
+  returnOf(player).team.add(uid);
   countReturn(player, 'invite', 1);
+  const other = player.server.find(uid);
+  if (other) returnOf(other).team.add(player.id);
+  return other;
 }
 
 /** Whether a task counts it. */

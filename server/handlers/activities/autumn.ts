@@ -109,7 +109,7 @@ onChat(Cmd.req_12854, (session, { uid }) => {
 /** Null for a made-up player. */
 function friendOf(player: Player, uid: number): Player | null {
   if (!uid) refuse('当前未输入玩家的id');
-  const friend = player.server.players.get(uid);
+  const friend = player.server.find(uid);
   if (friend === player) refuse('不能为自己助力');
   if (friend) return friend;
   return isRival(uid) ? null : refuse('玩家不存在');

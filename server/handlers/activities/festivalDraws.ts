@@ -79,8 +79,8 @@ on(Cmd.req12711, ({ player }, { id }) => {
 });
 on(Cmd.req12713, ({ player }, { code }) => returning.findFriend(player, code));
 on(Cmd.req12715, ({ player }, { code }) => {
-  returning.invite(player, code);
-  renew(player, Cmd.req12710, {});
+  const other = returning.invite(player, code);
+  for (const one of [player, other]) if (one) renew(one, Cmd.req12710, {});
   return {};
 });
 

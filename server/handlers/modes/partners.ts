@@ -5,9 +5,10 @@ import {
   accept,
   askForPact,
   bondsOf,
+  gatherFromRivals,
   invite,
   lookUp,
-  partnerList,
+  readList,
   remove,
   requestList,
   tellAgain,
@@ -20,7 +21,7 @@ const FAMILIES = [
 
 for (const { ids, event } of FAMILIES) {
   const [list, removal, requests, search, invitation, acceptance, refusal, refusing, clearing] = ids;
-  onChat(list, ({ player }) => partnerList(player, event(player)));
+  onChat(list, ({ player }) => readList(player, event(player)));
   onChat(removal, ({ player }, { uid }) => {
     remove(player, event(player), uid);
     return uid;
@@ -52,11 +53,17 @@ for (const { ids, event } of FAMILIES) {
 
 /** After so long in the game, somebody else wants to be a partner. */
 const MEETS = 120_000;
+const MINUTE = 60_000;
 onChatEnter((session) => {
   const { player } = session;
   const events = () =>
     [boardInPlay(player), bossEvent(player)].filter((one) => eventOf(player, one).isOpen && isUnlocked(player, one));
   for (const event of events()) tellAgain(player, event);
+  const gather = () => {
+    for (const event of events()) gatherFromRivals(player, event);
+  };
+  gather();
+  session.every(MINUTE, gather);
   session.after(MEETS, () => {
     const [event] = events();
     if (event) askForPact(player, event);
