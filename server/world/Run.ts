@@ -14,7 +14,7 @@ import { drain, restore } from './fight/damage';
 import { Fight } from './fight/Fight';
 import { Potions } from './fight/Potions';
 import { Skills } from './fight/Skills';
-import { takeCarried } from './loot/adventureBag';
+import { keptInDefeat, takeCarried } from './loot/adventureBag';
 import { extensions, type Mode, type RunHooks, type Team } from './Mode';
 import { type Cell, distance } from './map/cells';
 import { Floor } from './map/Floor';
@@ -296,7 +296,11 @@ export class Run {
     if (won) this.floor.drops.pickAll();
     const isSaved = !won && (isSpared || takeCarried(player, GameIds.STONE_SHENGJIE));
     const { exp, gold } = this;
-    const settlement = { get: Number(won), get2: Number(isSaved), from: 0, exp, gold, amgf_active: 0 };
+    const isLost = !won && !isSaved;
+    const settlement = {
+      ...{ get: Number(won), get2: Number(isSaved), from: 0, exp, gold, amgf_active: 0 },
+      ...(isLost && { equip_set: keptInDefeat(player) }),
+    };
     this.settlement = settlement;
     this.raise((hooks) => hooks.ended?.(this, settlement));
     if (settlement.exp > 0) gainExp(player, settlement.exp);

@@ -10,7 +10,7 @@ import { peace, treasure } from '#test/states/dungeonEvents';
 import { GameIds } from '@/core/const/GameIds';
 import { setRandom } from '@/engine/random';
 import { takeOff } from '../bag/equipment';
-import { RUN_BAG, WORN } from '../bag/goods';
+import { RUN_BAG, typeOf, WORN } from '../bag/goods';
 import { Counted, mainQuest } from '../city/quests';
 import { row } from '../kit';
 import { grantPet } from '../pets/pets';
@@ -509,6 +509,23 @@ describe('in a fight', () => {
         1502,
       ),
     ).toEqual([{ id, pick: 1 }]);
+  });
+
+  test('a captured pet stays with the player after a defeat, and is not listed as lost', async () => {
+    const t = await fighting();
+    const { client } = t;
+    const { player } = client;
+    addLoot(player, STONE, 4);
+    client.ask(12321, { type: 1, num: 0 });
+    client.ask(12321, { type: 3, num: 5 });
+    const [contract, stones] = [103, typeOf(STONE)].map(
+      (type) => Object.values(player.page(RUN_BAG)).findLast(({ entry }) => typeOf(entry) === type)!,
+    );
+    const { equip_set } = client.ask(12317, {})!;
+    expect([contract, stones].map((good) => Object.hasOwn(equip_set!, good!.id))).toEqual([true, false]);
+    const before = player.count(contract!.entry);
+    client.ask(BACK_TO_CITY, {});
+    expect(player.count(contract!.entry)).toBe(before + 1);
   });
 
   test('a boss can not be captured, announces its skill, and bars the portal', async () => {

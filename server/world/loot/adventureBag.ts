@@ -1,11 +1,14 @@
 import { RUN_ROWS } from '#content/tables/kit/items';
-import { BAG, isEquipment, newEquipment, RUN_BAG, WORN } from '#server/bag/goods';
+import { BAG, isEquipment, newEquipment, RUN_BAG, typeOf, WORN } from '#server/bag/goods';
 import { announce } from '../../deeds';
 import type { Good, Player } from '../../Player';
 
 /** The bag that is carried in a run; `is_dxc` 1 marks what was found in it. */
 
 const carried = (player: Player): Good[] => Object.values(player.page(RUN_BAG));
+const CONTRACT = 103;
+/** A captured pet has signed: it stays with the player however the run ends. */
+const isSigned = (entry: number): boolean => typeOf(entry) === CONTRACT;
 const endsWithRun = (entry: number): boolean => RUN_ROWS.some(({ id }) => id === entry);
 
 /** Takes one; false when there is none. */
@@ -32,13 +35,20 @@ function keepPiece(player: Player, page: number, piece: Good): void {
   announce(player, 'gained', { entry: piece.entry, count: 1 });
 }
 
+/** What a defeat leaves the player, by id, for the list of what is lost. */
+export function keptInDefeat(player: Player): Record<number, 1> {
+  const isKept = ({ entry, is_dxc }: Good) => is_dxc !== 1 || isSigned(entry);
+  const kept = [...carried(player), ...Object.values(player.page(WORN))].filter(isKept);
+  return Object.fromEntries(kept.map(({ id }) => [id, 1]));
+}
+
 /** After a run: its loot goes to the warehouse or is lost, also what is being worn. */
 export function unpack(player: Player, keepsLoot: boolean): void {
   for (const good of carried(player)) {
     if (good.is_dxc !== 1 && !endsWithRun(good.entry)) continue;
     const kept = { ...good, is_dxc: 0 };
     player.take(RUN_BAG, good.id);
-    if (!keepsLoot || endsWithRun(good.entry)) continue;
+    if (!(keepsLoot || isSigned(good.entry)) || endsWithRun(good.entry)) continue;
     if (isEquipment(good.entry)) keepPiece(player, BAG, kept);
     else player.gain([[kept.entry, kept.num]]);
   }

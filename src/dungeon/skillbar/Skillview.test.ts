@@ -318,6 +318,16 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     expect(told()).toEqual(['处于非战斗状态', '捕抓按钮点击太频繁', '捕获球数量不足']);
   });
 
+  test('a capture right at the start of a fight waits for the blow that chooses the monster', async () => {
+    await enter();
+    await state('skillBar.balls', 3, true);
+    await state('dungeon.fight', 'small');
+    expect(run().fight!.lastStruck).toBeNull();
+    await press(`${BAR}/dj_3`);
+    await game.until(() => game.find('NewBuhuoqiuTip'), 'the offer opens', 1000);
+    expect(told()).toEqual([]);
+  });
+
   test('a capture comes too late for a monster that still falls, and the battle goes on', async () => {
     await enter();
     await state('skillBar.balls', 3, true);
