@@ -6,6 +6,7 @@ type Rounds = typeof import('./moduleRounds');
 const ROUNDS = 50;
 /** Rounds before it counts: the browser compiles what runs often. */
 const WARM_UP = 8;
+const MORE_ROUNDS = 5;
 /** What memory may grow by. */
 const SLACK = 1.1;
 
@@ -33,10 +34,21 @@ test('module windows that open and close again and again leave nothing behind', 
   // Files that nobody uses leave at times of their own, so the most that there ever were count.
   const most = (kind: string) => Math.max(...warmUp.map(({ counts }) => counts[kind] ?? 0));
   for (let left = ROUNDS; left > 0; left--) await play(left % 25 === 1);
-  const late = await measure();
-  expect(Object.entries(late.counts).filter(([kind, count]) => count > most(kind))).toEqual([]);
-  expect(late.pixels).toBeLessThanOrEqual(early.pixels * SLACK);
-  expect(late.heap).toBeLessThan(early.heap * SLACK);
+  const grown = async () => {
+    const { heap, pixels, counts } = await measure();
+    return [
+      ...Object.entries(counts).filter(([kind, count]) => count > most(kind)),
+      ...(pixels > early.pixels * SLACK ? [['pixels', pixels, early.pixels]] : []),
+      ...(heap > early.heap * SLACK ? [['heap', heap, early.heap]] : []),
+    ];
+  };
+  // Memory swings, with compiled code that comes and goes; a leak is still there after a few more rounds.
+  let leaks = await grown();
+  for (let more = MORE_ROUNDS; leaks.length && more > 0; more--) {
+    await play(true);
+    leaks = await grown();
+  }
+  expect(leaks).toEqual([]);
   expect(game.errors).toEqual([]);
   await browser.close();
 });
