@@ -42,11 +42,12 @@ test.each([
   ['a potion', 200505, 2, /^Received: \D+ ×120$/],
   ['the contract of a new pet', 113110, 1, /^New pet: [A-Z]/],
   ['an outfit', 200594, 1, 'New skin: Moonlit Shrine Maiden'],
+  ['another outfit of the kind', 200594, 2, 'Received: Fate Crystal ×20'],
 ])('%s says what it gave', async (_, entry, num, expected) => {
   const one = await testPlayer({ goods: { [entry]: 2 } });
   one.server.language = 'en';
   const { id } = Object.values(one.player.page(1)).find((good) => good.entry === entry)!;
   one.ask(1728, { itemid: id, num, page: 1, r: 1, p: 1 });
   await null;
-  expect(toastsOf(one)).toEqual([typeof expected === 'string' ? expected : expect.stringMatching(expected)]);
+  expect(toastsOf(one).at(-1)).toEqual(typeof expected === 'string' ? expected : expect.stringMatching(expected));
 });

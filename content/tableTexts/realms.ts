@@ -1,6 +1,7 @@
 export default {
   蒂斯蒂娜·春晖之束: 'Tistina: Spring Bouquet',
-  '使用后，蒂斯蒂娜可以换上这套装扮。': 'Use it, and Tistina can wear this outfit.',
+  '使用后，蒂斯蒂娜可以换上这套装扮。已经拥有时，会化作命运结晶。':
+    'Use it, and Tistina can wear this outfit. A spare one becomes Fate Crystals.',
   回春果: 'Mending Fruit',
   坚壳果: 'Hardshell Fruit',
   清醒果: 'Waking Fruit',

@@ -209,8 +209,9 @@ export const CURRENCIES = lines({ type: 103, order: 900 }, [
 ]);
 
 const outfit = (id: number, name: string, icon: OwnIcon, des: string, skin: number): Line => [
-  ...([id, name, icon, 6, des] as const),
-  { type: 110, use: 0, pifu: skin, des3: '活动' },
+  ...([id, name, icon, 6, `${des}已经拥有时，会化作命运结晶。`] as const),
+  // count;item: what another one becomes.
+  { type: 110, use: 0, pifu: skin, des3: '活动', zhuanhua1: '20;210008' },
 ];
 /** Outfits that events give; using one puts it into the wardrobe. */
 const OUTFIT_LINES: readonly Line[] = [

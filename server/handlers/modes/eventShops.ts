@@ -1,9 +1,11 @@
 import { on, onNewDay } from '#server/api';
+import { award } from '#server/award';
 import { onUse } from '#server/bag/itemUses';
-import { refuse, renew } from '#server/kit';
+import { renew } from '#server/kit';
 import { boardInPlay } from '#server/modes/eventPoints';
 import { exchange, isVisited, stockOf } from '#server/modes/eventShops';
 import { grantSkin, ownsSkin } from '#server/roles/roles';
+import { toParts } from '@/config/archive/cells';
 
 const SHOPS = [
   { stock: 12920, exchange: 12921, event: boardInPlay },
@@ -26,9 +28,14 @@ onNewDay((player) => {
 // Outfits that events give.
 onUse(
   ({ type, pifu }) => Number(type) === 110 && Number(pifu) > 0,
-  (player, { pifu, name }, used) => {
-    if (used > 1 || ownsSkin(player, Number(pifu))) refuse('已拥有该皮肤');
-    grantSkin(player, Number(pifu));
-    player.session?.toast(`获得皮肤：${name}`);
+  (player, { pifu, name, zhuanhua1 }, used) => {
+    const isOwned = ownsSkin(player, Number(pifu));
+    if (!isOwned) {
+      grantSkin(player, Number(pifu));
+      player.session?.toast(`获得皮肤：${name}`);
+    }
+    const spare = used - Number(!isOwned);
+    const [crystals, crystal] = toParts(zhuanhua1).map(Number) as [number, number];
+    if (spare) award(player, [[crystal, crystals * spare]]);
   },
 );
