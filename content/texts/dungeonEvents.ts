@@ -16,7 +16,7 @@ export default {
   '恶魔币不足无法刷新！': 'Not enough Demon Coins to refresh!',
   '[color=#009cff]精良[/color]': '[color=#009cff]Rare[/color]',
   '[color=#b400ff]史诗[/color]': '[color=#b400ff]Epic[/color]',
-  '[color=#ffde00]至宝[/color]': '[color=#ffde00]Precious[/color]',
+  '[color=#ffde00]至宝[/color]': '[color=#ffde00]Treasure[/color]',
   '[color=#e75c36]传奇[/color]': '[color=#e75c36]Legendary[/color]',
 
   预言之石: 'Stone of Prophecy',

@@ -46,6 +46,8 @@ declare module '@/core/events/GEvent' {
 /** Plays the plot of a dungeon, or the dialogue after the first death, and then hands over to the HUD. */
 export class JuqingWindow extends GameWindowE<StageView, number> {
   static isAuto = false;
+  /** It lies as high as loading screens, but is what they wait for. */
+  readonly isStory = true;
   private readonly line: SceneLine;
   private readonly voice = new LineVoice();
   private readonly _plotState = new PendingParts<Part>();

@@ -21,6 +21,7 @@ import { GameService } from '@/core/services/GameService';
 import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { GameSceneManager } from '@/scene/GameSceneManager';
+import { StillPicture } from '@/ui/windows/StillPicture';
 import { CameraPan } from '../campaign/CameraPan';
 import { npcFigure } from '../campaign/plot/NewZhanyiNpc';
 import { ZYEvent } from '../ZYEvent';
@@ -378,6 +379,14 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     await press('JuqingWindow/btn_skip');
     await press('JuqingAbstractTip/btn_qd');
     expect([isShown(), sent(12322)]).toEqual([false, []]);
+  });
+
+  test("the loading screen's last picture is gone when a chapter's plot begins to speak", async () => {
+    await put('campaign.forgetPlots');
+    GameService.copy.req12310(1, 1, 1);
+    const words = () => part('JuqingWindow', 'm_txt_sec')?.text ?? '';
+    await game.until(() => words().length > 3, 'the plot speaks');
+    expect(StillPicture.isUp).toBe(false);
   });
 
   test("a chapter's plot stops its auto-play at a choice and at a reward, which is paid when claimed", async () => {

@@ -89,11 +89,11 @@ export class StillPicture {
 
   /** Keeps it until another screen has opened, with its pictures. */
   static awaitScreen(longest: number): void {
-    const isScreen = (window: UIWindow) =>
+    const isScreen = (window: UIWindow & { isStory?: boolean }) =>
       window.visible &&
       window.alpha > 0 &&
       !!window.contentPane &&
-      window.sortingOrder < LayerManager.FUI_LAYER_LOADING;
+      (window.isStory || window.sortingOrder < LayerManager.FUI_LAYER_LOADING);
     const screens = () => UIRoot.inst.windows.filter(isScreen);
     const isWhole = () => screens().length > 0 && screens().every(isReady);
     StillPicture.await(isWhole, longest, () => screens().reduce((sum, one) => sum + picturesLeft(one), 0));
