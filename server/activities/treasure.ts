@@ -92,7 +92,8 @@ export function signInOf(player: Player) {
   const { signed } = countsOf(player, 'goldList');
   const days = rows('mGift.parseJinBangQianDaoData');
   return {
-    login_day: isOpen ? day : 0,
+    // Who is new has missed its first days.
+    login_day: isOpen ? Math.min(day, Number(player.detail.login_day)) : 0,
     event_days: day,
     status: byRow(days, (_row, i) => Number(signed.has(i))),
     is_check: Number(signed.has(Math.max(1, Math.min(day, SIGN_IN_DAYS)) - 1)),
