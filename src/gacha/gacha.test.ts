@@ -142,6 +142,11 @@ test('who leaves while a draw is on its way still sees what it has brought, once
     latency.ms = 0;
     expect([isShown(MAIN), isShown('GetItemList')]).toEqual([false, true]);
     expect(panel).toHaveBeenCalledOnce();
+    const listed = (panel.mock.calls[0]![1] as { goodsid: number }[]).map(({ goodsid }) => goodsid);
+    const drawn = GameService.activity.mingyunChoukaResult!.list;
+    expect(listed).toEqual(
+      expect.arrayContaining(drawn.map(({ goodsid, zhuanhuan }) => (zhuanhuan > 0 ? zhuanhuan : goodsid))),
+    );
     panel.mockClear();
     loader().hideGetItemPanel();
   }

@@ -6,14 +6,18 @@ import type { Player } from '#server/Player';
 import { pets, removePet } from '#server/pets/pets';
 import { changeRole, ownedRoles } from '#server/roles/roles';
 import { completePurchase } from '#server/shop/products';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
+import { CSSocket } from '@/core/net/CSSocket';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
+import { CardPoolType } from '@/gacha/pools';
 import { startGame, type TestGame } from '../kit';
 import { latency } from '../kit/latency';
-import { owned, shown } from './ledger';
+import { loader } from '../kit/scenes';
+import { gains, owned, shown } from './ledger';
 import { logIn } from './login';
 import { isAtHub } from './moves';
 
@@ -106,4 +110,27 @@ test('what was asked just before the login is asked again', async () => {
   GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
   await game.advance(latency.ms + 100);
   expect(answered).toHaveBeenCalledOnce();
+});
+
+test('prizes whose news was lost are listed once the client is back', async () => {
+  loader().hideGetItemPanel();
+  const before = owned(player);
+  await game.open('chouka', CardPoolType.RoleCZ);
+  await game.advance(2 * latency.ms + 1500);
+  const handler = gameHandlers[Cmd.req2623]!;
+  // The line breaks while the answer is on its way.
+  const draw = vi.spyOn(gameHandlers, Cmd.req2623).mockImplementationOnce((...request) => {
+    CSSocket.getInstance().closeConnect();
+    return handler(...request);
+  });
+  await game.tap('choukaMain/n36');
+  await game.until(() => player.session?.open && game.find('GetItemList'), 'the prizes are listed', 60_000);
+  draw.mockRestore();
+  const listed = [...Array(20).keys()].map((i) => game.find(`GetItemList/panel/item_list/#${i}/name`)?.text);
+  const won = gains(before, owned(player), owned(player).items);
+  const names = Object.keys(won)
+    .filter((id) => won[Number(id)]! > 0)
+    .map((id) => LocalConfig.getItemLInfo(id)!.name);
+  expect(names.length).toBeGreaterThan(1);
+  expect(listed).toEqual(expect.arrayContaining(names));
 });

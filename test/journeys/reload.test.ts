@@ -4,11 +4,14 @@ import { Device } from '../kit/reload';
 const CHAPTER = 7;
 const COST = 5;
 const LONG = 60_000;
+const STANDARD_POOL = 5;
+const DUST = 171001;
 
 const loadKit = async () => ({
+  ...(await import('../kit/scenes')),
+  ...(await import('../kit/screen')),
   ...(await import('./moves')),
   ...(await import('./ledger')),
-  until: (await import('../kit/scenes')).until,
 });
 
 let device: Device<Awaited<ReturnType<typeof loadKit>>>;
@@ -43,4 +46,24 @@ test('a page that is loaded anew during a fight goes on with it, and the run is 
   const after = kit.owned(player);
   expect([before.dxc_tili - after.dxc_tili, after.gold > before.gold]).toEqual([COST, true]);
   expect([kit.shown(), game.errors, [...server.unanswered]]).toEqual([after, [], []]);
+}, 300_000);
+
+test('a page that is loaded anew while the cards of a draw lie face down lists the prizes, once', async () => {
+  device = await Device.of('test', loadKit);
+  let { game, kit } = await device.load();
+  const player = device.remote.server.accounts.get('test')!.roles[0]!;
+  await game.play(async () => {
+    await kit.open('chouka', STANDARD_POOL);
+    await kit.press('choukaMain/n36');
+    await kit.until(() => kit.find('ChoukaIng'), 'the cards lie on the table');
+  });
+  const dust = player.count(DUST);
+
+  ({ game, kit } = await device.load());
+  await game.play(() => kit.until(() => kit.find('GetItemList'), 'the prizes are listed', LONG));
+  expect([player.count(DUST), game.sees('命运之尘')]).toEqual([dust, true]);
+
+  ({ game, kit } = await device.load());
+  await game.advance(5000);
+  expect(game.find('GetItemList')).toBe(null);
 }, 300_000);

@@ -3,12 +3,13 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { missedGains } from '@/ui/loader/missedGains';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { CHOUKA } from '../CHOUKA';
 import { ChoukaIng } from '../cards/ChoukaIng';
 import type { CardEntry } from '../cards/cardRules';
 import { ChouKaType, type ResultKind } from '../pools';
-import { bestStars, cardsOf, characterGains, petGains, shuffle } from './drawRules';
+import { bestStars, cardGains, cardsOf, characterGains, type Gain, petGains, shuffle } from './drawRules';
 
 /** The styles of the item-gain pop-up. */
 export const GainStyle = { CHARACTERS: 2, PETS: 3 } as const;
@@ -56,15 +57,17 @@ export class DrawResults extends ScreenPart {
 
 function listLate(): void {
   const result = GameService.activity.mingyunChoukaResult;
-  if (result) openChoukaResultView(result);
+  // Nobody has seen the cards.
+  if (result) openChoukaResultView(result, cardGains(result));
 }
 
 function listLatePets(result: AnswerOf<2627> | undefined): void {
   if (result) openChoukaPetResult(result);
 }
 
-function openChoukaResultView(result: AnswerOf<2624>): void {
-  moduleLoader().openGetItemPanel(GainStyle.CHARACTERS, characterGains(result), () => {
+function openChoukaResultView(result: AnswerOf<2624>, cards: readonly Gain[] = []): void {
+  missedGains.drawSeen();
+  moduleLoader().openGetItemPanel(GainStyle.CHARACTERS, [...cards, ...characterGains(result)], () => {
     const rating = use('EvaluateData').I;
     rating.roleXing = Math.max(rating.roleXing, bestStars(cardsOf(result.list)));
     CHOUKA.updateSerRoleInfo();
@@ -72,6 +75,7 @@ function openChoukaResultView(result: AnswerOf<2624>): void {
 }
 
 function openChoukaPetResult(result: AnswerOf<2627>): void {
+  missedGains.drawSeen();
   const gains = petGains(result);
   if (gains.length > 0) moduleLoader().openGetItemPanel(GainStyle.PETS, gains);
 }

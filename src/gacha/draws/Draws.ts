@@ -7,6 +7,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { ask } from '@/ui/dialogs/ask';
+import { missedGains } from '@/ui/loader/missedGains';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { CHOUKA } from '../CHOUKA';
 import { petAssignment, toast } from '../lookups';
@@ -125,6 +126,7 @@ export class Draws extends ScreenPart {
   private send({ pool, count }: Order): void {
     CHOUKA.captureOwned();
     this.isReqChouka = true;
+    missedGains.drawBegins();
     if (pool === CardPoolType.PetCZ) GameService.activity.req2626(DRAW, count);
     else GameService.activity.req2623(DRAW, pool === CardPoolType.RoleXS ? TEN : count, POOLS[pool].serverType);
   }

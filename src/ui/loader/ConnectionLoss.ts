@@ -12,6 +12,7 @@ import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
 import { SocketTip } from '../dialogs/SocketTip';
 import type { LoadModuleManager } from './LoadModuleManager';
+import { missedGains } from './missedGains';
 
 /** What the reconnect dialog's button does. */
 const REFRESH_GAME = 0;
@@ -71,6 +72,7 @@ export class ConnectionLoss {
     scene.repeatEntry();
     startRequests.repeatLost();
     this.loader.refreshWindows();
+    missedGains.expect();
     askForChanges();
   }
 
