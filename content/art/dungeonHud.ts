@@ -35,7 +35,7 @@ export const fadingPlate = (w: number, h: number, opacity: number, edge = '#f4cf
   draw(w, h, (d) => {
     d.add(
       rect(0, 0, w, h, 0, {
-        fill: d.linear(`0 ${INK.night} ${opacity}, .9 ${INK.night} ${opacity * 0.85}, 1 ${INK.night} .25`, 0),
+        fill: d.linear(`0 ${INK.night} ${opacity}, .9 ${INK.night} ${opacity * 0.85}, 1 ${INK.night} 0`, 0),
       }),
     );
     d.add(rect(0, 0, w, 1.5, 0, { fill: d.linear(`0 ${edge} .8, 1 ${edge} 0`, 0) }));

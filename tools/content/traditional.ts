@@ -6,6 +6,9 @@ const COUNTER = /(?<=[\dX一二两三四五六七八九十几每这那哪某半]
 /** Hours to go: in traditional Chinese "19時48分" is a time of the day. */
 const HOURS = /(?<=\{\d\}(?:\[\/color\])?)时(?=$|后|\{)/g;
 
+/** Many texts have the comma of Latin ones, some between blanks. */
+const COMMA = /(?<=\p{Script=Han}) ?, ?(?=[\p{Script=Han}[])/gu;
+
 /**
  * What a conversion by characters leaves to be put right: words that players in Taiwan have others for, and characters
  * that only the game's own words decide. The conversion's own list of words is made for texts about computers.
@@ -29,10 +32,11 @@ const WORDS = {
   網絡卡頓: '網路延遲', 網絡不給力: '網路不穩定', 計劃: '計畫', 攢滿: '集滿', 無暇: '無瑕', 一隻沒有燒壞: '一個沒有燒壞', 工會: '公會', 地圖消息: '地圖訊息', 玩家消息: '玩家訊息', 消息過多: '訊息過多',
   通過郵件: '透過郵件', 通過登錄: '透過登入', 通過公告: '透過公告', 通過許願: '透過許願', 通過同契: '透過同契',
   跳轉: '前往', 自動跳轉到: '自動前往', 跳轉界面: '切換介面', 捱打: '挨打', 掙脫黑霧的束縛: '掙脫束縛', 被黑霧腐蝕: '被侵蝕', 斷絃: '斷弦', 車伕: '車夫',
-  洗煉: '洗練', 時間上線: '時間上限', 我過相關: '我國相關', 盡情期待: '敬請期待', 復活後在上: '復活後再上', 在出發前往: '再出發前往', 已經嘎了: '已經倒下了', 倒計時: '倒數', 發件人: '寄件人', '“': '「', '”': '」',
+  洗煉: '洗練', 時間上線: '時間上限', 我過相關: '我國相關', 盡情期待: '敬請期待', 復活後在上: '復活後再上', 在出發前往: '再出發前往', 已經嘎了: '已經倒下了', 倒計時: '倒數', 皮膚: '造型', 發件人: '寄件人', '“': '「', '”': '」', '。。。': '……',
 };
 
 const convert = ConverterFactory(Locale.from.cn, Locale.to.tw, [Object.entries(WORDS)]);
 
 /** Simplified Chinese as it is written in Taiwan. Slow to load: import it only when it is needed. */
-export const toTraditional = (text: string): string => convert(text.replace(COUNTER, '隻').replace(HOURS, '小时'));
+export const toTraditional = (text: string): string =>
+  convert(text.replace(COUNTER, '隻').replace(HOURS, '小时').replace(COMMA, '，'));

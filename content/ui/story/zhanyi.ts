@@ -2,10 +2,11 @@ import { card, medallion, titleBand } from '#content/art/dungeonHud';
 import { box, gem, gilded } from '#content/art/frames';
 import type { Material } from '#content/art/icons';
 import { INK, RAMPS } from '#content/art/palette';
+import { inlay } from '#content/art/posters';
 import { paintScene, type SceneOptions, scene } from '#content/art/scene';
 import { characterFigures } from '#content/art/series';
 import { skillTile } from '#content/art/signIcon';
-import { type Art, draw, path, rect } from '#content/art/svg';
+import { type Art, draw, g, path, rect } from '#content/art/svg';
 import { component, definePackage, image, loader, nest } from '@/engine/ui/author';
 import { button, divider, floor, label, picture, roundButton, screen, shade } from '../kit';
 
@@ -97,15 +98,18 @@ const zhanyi = definePackage('zhanyi', {
 export default zhanyi;
 
 /** A landscape in a gilded frame that darkens towards its foot. */
-const framed = (w: number, h: number, options: SceneOptions): Art =>
-  draw(w, h, (d) => {
-    paintScene(d, options);
+function framed(w: number, h: number, options: SceneOptions): Art {
+  const landscape = draw(w, h, (d) => paintScene(d, options));
+  return draw(w, h, (d) => {
+    const edge = box(3, 3, w - 6, h - 6, 3);
+    const dusk = d.linear(`0 ${INK.night} 0, .6 ${INK.night} .9, 1 ${INK.night}`);
     d.add(
-      rect(0, h * 0.6, w, h * 0.4, 0, { fill: d.linear(`0 ${INK.night} 0, .6 ${INK.night} .9, 1 ${INK.night}`) }),
-      gilded(d, box(3, 3, w - 6, h - 6, 3), 6),
+      g({ 'clip-path': d.clip(path(edge)) }, inlay(landscape, 0, 0), rect(0, h * 0.6, w, h * 0.4, 0, { fill: dusk })),
+      gilded(d, edge, 6),
       gem(d, w / 2, 10, 9),
     );
   });
+}
 
 const VALLEY: SceneOptions = { mood: 'forest', seed: 15, moon: [0.4, 0.2, 0.06], water: 0.62 };
 const VILLAGE: SceneOptions = { mood: 'ember', seed: 8, moon: [0.7, 0.18, 0.05], castle: [0.5, 0.6, 0.5] };

@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { LESSONS } from '#content/tables/kit/lessons';
+import { takeShape } from '#test/audit/shapes';
 import { isAtHub } from '#test/journeys/moves';
 import { arriveHome, enterWithHud } from '#test/kit/dungeonHud';
 import { game, press, requests, sent, tapBlank, wait, withGuideClient } from '#test/kit/guideClient';
@@ -75,7 +76,13 @@ describe('the picture guide', { timeout: 60_000 }, () => {
       hint.initData(view, view.m_btn_mail, view.m_btn_set);
       await wait(1500);
     }
-    expect(game.find('NewMainCity/fingerTips')).not.toBeNull();
+    const finger = game.find('NewMainCity/fingerTips')!;
+    const ahead = () => view.m_btn_set.localToRoot(0, 0).x - finger.x;
+    const before = ahead();
+    // The controls go with the sides of the screen.
+    takeShape('on a long screen');
+    expect(ahead()).toBeCloseTo(before, -1);
+    takeShape(null);
     await wait(600);
     expect(game.find('NewMainCity/fingerTips')).toBeNull();
   });

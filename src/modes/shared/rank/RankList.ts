@@ -67,7 +67,9 @@ export class RankList {
   private drawLine(line: LineView, entry: RankLine | null | undefined): void {
     line.m_touxiang.url = this.skin(entry ? (Number(entry.sex) === 1 ? 'tou3' : 'tou2') : 'tou4');
     line.m_name.text = entry?.role_name ?? '';
-    line.m_time.text = entry ? rankTime(entry) : '';
+    const time = (line.m_time.text = entry ? rankTime(entry) : '');
+    // Without a time below it the name stands in the middle of the line.
+    line.m_name.height = line.m_time.y + (time ? 0 : line.m_time.height) - line.m_name.y;
     line.m_cengshu.text = entry ? this.score(entry) : gettext('暂无上榜');
   }
 }

@@ -43,6 +43,9 @@ test.each([
     expect([text('phb_ui/rank3/name'), rows(), text('phb_ui/list/#1/cengshu')]).toEqual(['暂无上榜', 2, '暂无上榜']);
     expect([text('phb_ui/rank1/cengshu'), text('phb_ui/rank1/time')]).toEqual([`${unit}：23万`, '']);
     expect([text('phb_ui/rank'), text('phb_ui/cengshu')]).toEqual(['未上榜', `${unit}：99999`]);
+    // The own name stands in the middle of its line while there is no time below it.
+    const [title, time] = (['name', 'time'] as const).map((part) => game.find<UIObject>(`phb_ui/${part}`)!);
+    expect([time!.text, title!.y + title!.height]).toEqual(['', time!.y + time!.height]);
     await answer(10, 500);
     expect([rows(), text('phb_ui/rank')]).toEqual([7, place]);
   },

@@ -1,6 +1,8 @@
 import { EffectManager } from '@/battle/fx/EffectManager';
 import type { SceneEffect } from '@/battle/fx/SceneEffect';
 import { clock } from '@/engine/clock';
+import { Ev, listen, unlisten } from '@/engine/events';
+import { stage } from '@/engine/stage';
 import { Tween } from '@/engine/Tween';
 import type { UIComponent, UIObject } from '@/engine/ui';
 
@@ -13,6 +15,7 @@ const LIFE = 2000;
 export class FingerTips {
   private finger: SceneEffect | null = null;
   private _time: number | undefined;
+  private arrive: () => void = () => {};
 
   initData(host: UIComponent, from: UIObject, to: UIObject, duration = 1000): void {
     this.removeFinger();
@@ -26,12 +29,19 @@ export class FingerTips {
     finger.playEffectOnce(EFFECT.id, EFFECT.cycle, false, 0);
     finger.position.copyFrom(pointAt(from, 0));
     Tween.get(finger).to(pointAt(to, 0.5), duration / 3);
+    // The controls move with the sides of the screen when it is turned.
+    this.arrive = () => {
+      Tween.removeTweens(finger);
+      finger.position.copyFrom(pointAt(to, 0.5));
+    };
+    listen(stage, Ev.RESIZE, this.arrive, this);
     this._time = clock.once(LIFE, this.removeFinger, this);
   }
 
   removeFinger(): void {
     clock.clear(this._time);
     if (!this.finger) return;
+    unlisten(stage, Ev.RESIZE, this.arrive, this);
     Tween.removeTweens(this.finger);
     this.finger.label = '';
     EffectManager.toPool(this.finger);
