@@ -7,6 +7,9 @@ type Scene = readonly [style: number, name: string, text: string, accept: string
 
 const fountain = (style: number, name: string, text: string): Scene => [style, name, text, gettext('饮下')];
 
+/** For a text that lacks its first and last quotation mark, but not those between its lines. */
+const inQuotes = (text: string): string => (text.includes('」') ? `「${text}」` : `“${text}”`);
+
 /** By room type; fountains by type and sub-type. */
 const SCENES: Readonly<Record<string, () => Scene>> = {
   [Room.bell]: () => [
@@ -29,8 +32,7 @@ const SCENES: Readonly<Record<string, () => Scene>> = {
   [Room.coinBags]: () => [
     90009,
     gettext('两个钱袋'),
-    // The text itself lacks its first and last quotation mark.
-    `“${gettext('冒险者，这里有一小包凡尼币和一大包被诅咒的凡尼币”\n“你要哪一个？')}”`,
+    inQuotes(gettext('冒险者，这里有一小包凡尼币和一大包被诅咒的凡尼币”\n“你要哪一个？')),
     gettext('一小包凡尼币'),
     gettext('一大包被诅咒的凡尼币'),
   ],

@@ -29,6 +29,7 @@ const DEFAULT: RankListLook = {
 /** The places under the podium, and the player's own line. Rows are `rankRow` of `content/ui/modes/kit/ranks`. */
 export class RankList {
   private readonly rows: BoundList<RankEntry | null, RowView>;
+  private readonly nameHeight: number;
   private score: ScoreText = () => '';
 
   /** `skin` gives the address of "tiao" (the rows' strip) and of the avatars "tou2" to "tou4". */
@@ -38,6 +39,7 @@ export class RankList {
     private readonly skin: (name: string) => string,
     private readonly look = DEFAULT,
   ) {
+    this.nameHeight = own.m_name.height;
     list.setVirtual();
     this.rows = new BoundList(list, look.row, this, { draw: this.drawRow });
   }
@@ -46,6 +48,9 @@ export class RankList {
     this.score = score;
     this.rows.show(listedPlaces(places));
     this.drawLine(this.own, myrank);
+    // Without a time below it the own name stands in the middle of its line.
+    const { m_name: name, m_time: time } = this.own;
+    name.height = time.text ? this.nameHeight : time.y + time.height - name.y;
     const rank = Number(myrank?.rank ?? NOT_RANKED);
     const isRanked = rank < this.look.listedBelow && rank !== NOT_RANKED;
     this.own.m_rank.text = isRanked ? this.look.ownPlace(rank) : gettext('未上榜');
@@ -67,9 +72,7 @@ export class RankList {
   private drawLine(line: LineView, entry: RankLine | null | undefined): void {
     line.m_touxiang.url = this.skin(entry ? (Number(entry.sex) === 1 ? 'tou3' : 'tou2') : 'tou4');
     line.m_name.text = entry?.role_name ?? '';
-    const time = (line.m_time.text = entry ? rankTime(entry) : '');
-    // Without a time below it the name stands in the middle of the line.
-    line.m_name.height = line.m_time.y + (time ? 0 : line.m_time.height) - line.m_name.y;
+    line.m_time.text = entry ? rankTime(entry) : '';
     line.m_cengshu.text = entry ? this.score(entry) : gettext('暂无上榜');
   }
 }
