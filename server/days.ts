@@ -26,9 +26,12 @@ export function membership(season: SeasonName, timeReg: number): Record<string, 
   return { server: SEASONS[season].id, open_time, time_reg, day_reg: day, login_day: day };
 }
 
+/** The number of a player's day. `day_reg` has it only once the day is counted, which is after he has entered. */
+export const registered = ({ detail }: Player): number => Math.max(1, dayOf(Number(detail.time_reg)));
+
 /** Counts a new day for a player who is there; false when today was counted before. */
 export function countDay(player: Player): boolean {
-  const day_reg = dayOf(Number(player.detail.time_reg));
+  const day_reg = registered(player);
   if (day_reg <= Number(player.detail.day_reg)) return false;
   player.set({ day_reg, login_day: Number(player.detail.login_day) + 1 });
   return true;

@@ -7,7 +7,9 @@ import { clock } from '@/engine/clock';
 import { perPlayer } from '../api';
 import { goodsRow, WORN } from '../bag/goods';
 import { eventOf } from '../calendar';
+import { registered } from '../days';
 import { sendMail } from '../features/mail/mail';
+import { collect, mailRewards } from '../features/mail/rewards';
 import { refuse, row } from '../kit';
 import { rival } from '../modes/ranks/ranks';
 import type { Player } from '../Player';
@@ -44,11 +46,10 @@ const state = perPlayer(({ isMidGame, detail, server }) => ({
   results: {} as Record<number, number>,
   /** The threads were counted at the end of the collection. */
   isCollected: Number(detail.day_reg) > COLLECTION_DAYS,
+  isTried: Number(detail.day_reg) > CONTEST_DAYS,
   /** Who comes after the week has had his letters. */
   hasMail: eventOf({ server }, 'opening').day > CONTEST_DAYS,
 }));
-
-const registered = (player: Player): number => Math.max(1, Number(player.detail.day_reg) || 1);
 
 export function signIns(player: Player): AnswerOf<12401> {
   const { signed } = state(player);
@@ -94,6 +95,10 @@ export function trial(player: Player): AnswerOf<12402> {
 
 export function claimTask(player: Player, id: number): void {
   needTrial(player);
+  takeTask(player, id);
+}
+
+function takeTask(player: Player, id: number): void {
   const task = row('mXSHD.parse_xshd2', id);
   const isOpen = registered(player) >= Number(task.type) && isComplete(player, task);
   state(player).tasks.take(player, id, isOpen, Number(task.gift));
@@ -101,6 +106,10 @@ export function claimTask(player: Player, id: number): void {
 
 export function claimBox(player: Player): void {
   needTrial(player);
+  takeBox(player);
+}
+
+function takeBox(player: Player): void {
   if (trial(player).wlmf !== 1) refuse('条件未达成');
   state(player).hasBox = true;
   giveGift(player, GRAND_PRIZE);
@@ -119,8 +128,33 @@ export function milestones(player: Player): AnswerOf<12413> {
 
 export function claimMilestone(player: Player, id: number): void {
   needTrial(player);
+  takeMilestone(player, id);
+}
+
+function takeMilestone(player: Player, id: number): void {
   const { number, gift } = row('mXSHD.parse_xshd4', id);
   state(player).milestones.take(player, id, points(player) >= Number(number), Number(gift));
+}
+
+/** What was done in the trial and not claimed comes by mail when it is over. */
+export function mailTrial(player: Player): void {
+  const own = state(player);
+  if (own.isTried || isOnTrial(player)) return;
+  own.isTried = true;
+  const claims = [
+    ...rows('mXSHD.parse_xshd2').map(
+      ({ id }) =>
+        () =>
+          takeTask(player, Number(id)),
+    ),
+    ...rows('mXSHD.parse_xshd4').map(
+      ({ id }) =>
+        () =>
+          takeMilestone(player, Number(id)),
+    ),
+    () => takeBox(player),
+  ];
+  mailRewards(player, collect(claims));
 }
 
 /** As long as the city has the button that leads there. */
@@ -242,11 +276,13 @@ export function contestGoals(player: Player, day: number): AnswerOf<2710> {
   };
 }
 
-function isReached(player: Player, day: number, { target }: { target?: unknown }): boolean {
+function hasValue(player: Player, day: number, { target }: { target?: unknown }): boolean {
   const [, measure] = MEASURES[day] ?? refuse('请求无效');
-  const value = measure(player) / (day === 5 ? 100 : 1);
-  return isFirstWeek(player) && today(player) >= day && value >= Number(toParts(String(target))[0]);
+  return measure(player) / (day === 5 ? 100 : 1) >= Number(toParts(String(target))[0]);
 }
+
+const isReached = (player: Player, day: number, goal: { target?: unknown }): boolean =>
+  hasValue(player, day, goal) && isFirstWeek(player) && today(player) >= day;
 
 export function claimGoal(player: Player, day: number, id: number): void {
   const goal = row('openServerConf.parseTargetData', id);
@@ -257,11 +293,16 @@ export function claimGoal(player: Player, day: number, id: number): void {
 export const hasGoalDue = (player: Player): boolean =>
   Object.keys(MEASURES).some((day) => Object.values(contestGoals(player, Number(day)).list).includes(1));
 
-/** After the last day each of the first ten gets a letter. */
+/** After the last day each of the first ten gets a letter, and whoever has reached goals and not claimed their rewards. */
 export function mailPlaces(player: Player): void {
   const own = state(player);
   if (isFirstWeek(player) || own.hasMail) return;
   own.hasMail = true;
+  const claims = rows('openServerConf.parseTargetData').map((goal) => () => {
+    const day = CONTEST_KINDS.indexOf(Number(goal.type));
+    own.contests.take(player, goal.id!, hasValue(player, day, goal), goal.reward);
+  });
+  mailRewards(player, collect(claims));
   for (let day = 1; day <= CONTEST_DAYS; day++) {
     const place = Object.values(contestBoard(player, day).list).findIndex(({ name }) => name === player.detail.name);
     const prize = rows('openServerConf.parseRankData').filter(({ type }) => Number(type) === CONTEST_KINDS[day])[place];

@@ -2,7 +2,8 @@ import { toStamp } from '@/config/archive/cells';
 import type { AnswerOf } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { perPlayer } from '../api';
-import { dayOf } from '../days';
+import { dayOf, registered } from '../days';
+import { collect, mailRewards } from '../features/mail/rewards';
 import { refuse, row } from '../kit';
 import type { Player } from '../Player';
 import { Claims, giveGift } from '../shop/gifts';
@@ -51,8 +52,33 @@ export function limitedSignIn(player: Player): AnswerOf<12533> {
   const claims = limitedClaims(player, event.id);
   const list = Array.from({ length: DAYS }, (_, i) => [i + 1, Number(claims.has(i + 1))]);
   // Nobody has signed in on a day before the account was made.
-  const day = Math.min(DAYS, dayOf(toStamp(event.kqdate)), Number(player.detail.day_reg));
+  const day = Math.min(DAYS, dayOf(toStamp(event.kqdate)), registered(player));
   return { ld14days_02_type: event.id, day, list: Object.fromEntries(list) };
+}
+
+/** The event that ran when the player was last there. */
+const attended = perPlayer(() => ({ event: 0 }));
+
+/** Days of an event that is over come by mail when they were signed and not claimed. */
+export function mailLimited(player: Player): void {
+  const own = attended(player);
+  const past = rows('mTemporaryActivity.parseLd02').find(({ id }) => id === own.event);
+  own.event = Number(running()?.id ?? 0);
+  if (!past || past.id === own.event) return;
+  const since = dayOf(toStamp(past.jsdate));
+  const reached = Math.min(dayOf(toStamp(past.kqdate)), registered(player)) - since;
+  const prizes = rows('mTemporaryActivity.parseLd01').filter(({ qd_id }) => Number(qd_id) === Number(past.id));
+  const claims = limitedClaims(player, past.id);
+  mailRewards(
+    player,
+    collect(
+      prizes.map(
+        ({ day, rewards }) =>
+          () =>
+            claims.take(player, Number(day), reached >= Number(day), rewards),
+      ),
+    ),
+  );
 }
 
 export function claimLimited(player: Player, day: number): void {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { SPRING_COINS } from '#content/tables/kit/festivalBoxes';
 import { ManualClock, setClock } from '@/engine/clock';
 import { mailbox } from '../features/mail/mail';
+import { modePass } from '../modes/modePasses';
 import { type TestPlayer, testPlayer } from '../testPlayer';
 import { KEY, LOT } from './festival/draws';
 import { invest } from './festival/savings';
@@ -16,11 +17,13 @@ beforeEach(() => {
   clock = setClock(new ManualClock());
 });
 
-/** Comes back that many days later, and answers the goods of the letters with this title. */
+/** Comes back that many days later, and answers the goods of the new letters with this title. */
 function lettersAfter(client: TestPlayer, days: number, title: string): Record<string, number>[] {
+  const known = mailbox(client.player).length;
   clock.wallStart += days * DAY;
   client.comeBack('reload');
   return mailbox(client.player)
+    .slice(0, -known)
     .filter((mail) => mail.title === title)
     .map(({ reward }) => Object.fromEntries(reward.split('|').map((one) => one.split(';').map(Number))));
 }
@@ -31,26 +34,42 @@ test('what was reached and not claimed comes by mail when an event has ended, on
   const reached = Object.values(client.ask(13107, { type: 1 })!.list).filter(({ status }) => status === 1);
   expect(reached.length).toBeGreaterThan(1);
   expect(lettersAfter(client, 3, REWARDS)).toEqual([]);
-  const [rewards, ...others] = lettersAfter(client, 10, REWARDS);
+  const [rewards, ...others] = lettersAfter(client, 9, REWARDS);
   expect(rewards![STONES]).toBeGreaterThan(0);
   expect(others).toEqual([]);
-  expect(lettersAfter(client, 1, REWARDS)).toHaveLength(1);
+  expect(lettersAfter(client, 1, REWARDS)).toEqual([]);
   // The tokens among them are of no more use.
   for (const token of [LOT, KEY, ...SPRING_COINS]) expect(rewards).not.toHaveProperty(String(token));
 });
 
-test('what a pass owes a player who has paid for it comes by mail when it has ended', async () => {
-  const PILGRIMS = 102;
+test('what paid passes owe and signed days bring comes by mail when their events have ended', async () => {
+  const [PILGRIMS, MOON] = [102, 110028];
   const client = await testPlayer({}, 'test', 'sands');
   client.comeBack('reload');
   const pass = () => residentPass(client.player, PILGRIMS);
   pass().claim(client.player);
   pass().owned.add(2);
   const { level } = pass();
-  expect(lettersAfter(client, 18, REWARDS)).toEqual([]);
-  const [rewards, ...others] = lettersAfter(client, 3, REWARDS);
-  expect([level, Object.keys(rewards!).length, others]).toEqual([7, 7, []]);
-  expect(lettersAfter(client, 1, REWARDS)).toHaveLength(1);
+  const ofMode = modePass(client.player, 'sands')!;
+  const free = ofMode.levelRecords().filter(({ state1 }) => state1 === 1);
+  ofMode.isVIP = 1;
+  const golden = ofMode.levelRecords().filter(({ state2 }) => state2 === 1);
+  expect([free.length, golden.length]).toEqual([3, 7]);
+  // The last of the fourteen days has a companion.
+  expect(lettersAfter(client, 18, REWARDS)).toEqual([expect.objectContaining({ [MOON]: 1 })]);
+  const letters = lettersAfter(client, 3, REWARDS);
+  expect([level, letters.map((goods) => Object.keys(goods).length)]).toEqual([7, [7, 3, 8]]);
+  expect(ofMode.levelRecords().filter(({ state1, state2 }) => state1 === 1 || state2 === 1)).toEqual([]);
+  expect(lettersAfter(client, 1, REWARDS)).toEqual([]);
+});
+
+test('the tasks of the first week and the goals of its contests are paid by mail when it is over', async () => {
+  const client = await testPlayer({}, 'test', 'isles');
+  client.comeBack('reload');
+  expect(lettersAfter(client, 4, REWARDS)).toEqual([]);
+  const [trial, contests] = lettersAfter(client, 2, REWARDS);
+  expect([trial![STONES], contests![STONES]]).toEqual([40, 2850]);
+  expect(lettersAfter(client, 1, REWARDS)).toEqual([]);
 });
 
 test('each lot that is left when the festival ends becomes ten source stones', async () => {

@@ -1,10 +1,9 @@
 import { perPlayer } from '#server/api';
-import { collectAwards } from '#server/award';
 import { goodsRow } from '#server/bag/goods';
 import { claimLate, type Event, eventOf } from '#server/calendar';
 import { sendMail } from '#server/features/mail/mail';
-import { Refusal } from '#server/kit';
-import { amounts, type Player } from '#server/Player';
+import { collect, mailRewards } from '#server/features/mail/rewards';
+import type { Player } from '#server/Player';
 import { GameIds } from '@/core/const/GameIds';
 import { clock } from '@/engine/clock';
 
@@ -37,17 +36,6 @@ function hasEnded(player: Player, event: Event): boolean {
   return clock.wall() >= end && known.get(event) === start && known.delete(event);
 }
 
-function attempt(claim: () => void): void {
-  try {
-    claim();
-  } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-  }
-}
-
-const written = (goods: Iterable<readonly [number, number]>): string =>
-  [...goods].map((one) => one.join(';')).join('|');
-
 export function mailUnclaimed(
   player: Player,
   waiting: readonly Waiting[],
@@ -57,14 +45,10 @@ export function mailUnclaimed(
   const events = new Set([...waiting, ...redeemed].map(([event]) => event));
   const over = new Set([...events].filter((event) => hasEnded(player, event)));
   if (!over.size) return;
-  const rewards = collectAwards(() =>
-    claimLate(() => {
-      for (const [event, ids, claim] of waiting) {
-        if (over.has(event)) for (const id of ids()) attempt(() => claim(player, id!));
-      }
-    }),
-  );
-  const goods = amounts(rewards);
+  const claims = waiting
+    .filter(([event]) => over.has(event))
+    .flatMap(([, ids, claim]) => ids().map((id) => () => claimLate(() => claim(player, id!))));
+  const goods = collect(claims);
   for (const [event, token, stones] of redeemed) {
     const held = player.count(token);
     const left = held + (goods.get(token) ?? 0);
@@ -77,10 +61,5 @@ export function mailUnclaimed(
   for (const [event, tokens] of bound) {
     if (!eventOf(player, event).isOpen) for (const token of tokens) goods.delete(token);
   }
-  if (!goods.size) return;
-  sendMail(player, {
-    title: '活动奖励',
-    detail: '活动已经结束，这些奖励还没有领取，现在随信寄来。',
-    reward: written(goods),
-  });
+  mailRewards(player, goods);
 }

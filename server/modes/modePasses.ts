@@ -1,6 +1,7 @@
 import { MODE_PASSES, type PassDeed, type PassMode } from '#content/tables/kit/modePasses';
 import { perPlayer } from '#server/api';
 import { eventOf } from '#server/calendar';
+import { collect, mailRewards } from '#server/features/mail/rewards';
 import { grant, LEVELS, Pass } from '#server/features/pass/passes';
 import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -140,6 +141,14 @@ export function modePass(player: Player, mode: PassMode): ModePass | undefined {
     pass.count('stamina', TODAY.stamina);
   }
   return pass;
+}
+
+/** What the passes still owe of events that are over comes by mail. */
+export function mailPasses(player: Player): void {
+  for (const [mode, pass] of [...kept(player)]) {
+    if (modePass(player, mode) === pass) continue;
+    mailRewards(player, collect([FREE, GOLDEN].map((track) => () => pass.claim(player, LEVELS, track))));
+  }
 }
 
 /** The pass of the event behind the door. */

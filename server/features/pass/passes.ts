@@ -1,6 +1,7 @@
 import { type Counted, EXP_PER_LEVEL, PASS_LEVELS, PASS_TASKS } from '#content/tables/kit/passes';
 import { perPlayer } from '#server/api';
 import { award } from '#server/award';
+import { collect, mailRewards } from '#server/features/mail/rewards';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { LATELY, type Past, TODAY } from '#server/past';
@@ -117,6 +118,9 @@ const kept = perPlayer((player) => {
   return state;
 });
 
+const mailRest = (player: Player, pass: Pass): void =>
+  mailRewards(player, collect(TRACKS.map((_, track) => () => pass.claim(player, LEVELS, track))));
+
 /** The player's passes, begun anew as far as their time has run out. */
 export function passes(player: Player) {
   const state = kept(player);
@@ -126,8 +130,14 @@ export function passes(player: Player) {
     if (week ? before.week !== now.week : before.day !== now.day) delete state.progress[id];
   }
   if (before.day !== now.day) state.boxes.clear();
-  if (before.season !== now.season) Object.assign(state, { season: newSeason(now.season), opened: false });
-  if (before.period !== now.period) state.rotating = newPeriod(now.period);
+  if (before.season !== now.season) {
+    mailRest(player, state.season);
+    Object.assign(state, { season: newSeason(now.season), opened: false });
+  }
+  if (before.period !== now.period) {
+    mailRest(player, state.rotating);
+    state.rotating = newPeriod(now.period);
+  }
   return state;
 }
 

@@ -22,12 +22,14 @@ onPaid((player, _payId, yuan) => {
 onEnter(({ player }) => {
   newServer.closeContests(player);
   newServer.mailPlaces(player);
+  newServer.mailTrial(player);
   newServer.mailCollection(player);
   newServer.mailFirstCharge(player);
 });
 onNewDay((player) => {
   newServer.closeContests(player);
   newServer.mailPlaces(player);
+  newServer.mailTrial(player);
   newServer.mailCollection(player);
   newServer.mailFirstCharge(player);
   renew(player, Cmd.req12401, { id: 0 });

@@ -1,5 +1,5 @@
 import * as signIns from '#server/activities/signIns';
-import { on, onNewDay } from '#server/api';
+import { on, onEnter, onNewDay } from '#server/api';
 import { renew } from '#server/kit';
 import { Cmd } from '@/core/net/messages';
 
@@ -11,7 +11,9 @@ on(Cmd.req12533, ({ player }, { id }) => {
   if (id) signIns.claimLimited(player, id);
   return signIns.limitedSignIn(player);
 });
+onEnter(({ player }) => signIns.mailLimited(player));
 onNewDay((player) => {
+  signIns.mailLimited(player);
   renew(player, Cmd.req12403, { id: 0 });
   renew(player, Cmd.req12533, { id: 0 });
 });

@@ -1,9 +1,9 @@
 import { MODE_PASSES, type PassDeed, type PassMode } from '#content/tables/kit/modePasses';
-import { on, onNewDay, onPaid } from '#server/api';
+import { on, onEnter, onNewDay, onPaid } from '#server/api';
 import { onDeed } from '#server/deeds';
 import { grant, LEVELS } from '#server/features/pass/passes';
 import { count, pay, refuse, renew, times } from '#server/kit';
-import { doorPass, type ModePass, modePass, openPasses } from '#server/modes/modePasses';
+import { doorPass, type ModePass, mailPasses, modePass, openPasses } from '#server/modes/modePasses';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
 import { Cmd } from '@/core/net/messages';
@@ -125,6 +125,8 @@ onDeed('runEnded', (player, { mode, won }) => {
   countTask(player, CHALLENGES[mode] ?? (won ? FIGHTS[mode] : undefined) ?? [], 'fight');
 });
 onDeed('spent', (player, { entry, count }) => entry === STAMINA && countTask(player, undefined, 'stamina', count));
+onEnter(({ player }) => mailPasses(player));
 onNewDay((player) => {
+  mailPasses(player);
   for (const pass of openPasses(player)) tell(player, pass);
 });
