@@ -76,7 +76,7 @@ export const dayList = (at: Rect) =>
 
 /** The texts above the sheet: the time left, and the days signed in on. */
 export const signInTexts = (x: number, y: number, width: number) => ({
-  time: richLabel([x, y, width / 2 + 40, 40], '', 'body', { autoSize: 'shrink' }),
+  time: richLabel([x, y, width / 2 + 40, 40], '', 'name', { autoSize: 'shrink' }),
   total: richLabel([x + width / 2 + 40, y, width / 2 - 40, 40], '', 'name', { align: 'right', autoSize: 'shrink' }),
 });
 
