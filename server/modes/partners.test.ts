@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { createAccount, roleOn } from '#server/accounts';
-import { eventOf } from '#server/calendar';
+import { eventOf, switchEvent } from '#server/calendar';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import type { Session } from '#server/Session';
@@ -114,7 +114,7 @@ test('who was away hears of an invitation when he comes back, until he has looke
   server.stop();
 });
 
-test('two who ask each other become partners once; nobody finds a player without a name', async () => {
+test('two who ask each other become partners once, until the event ends; nobody finds a player without a name', async () => {
   const { server, player } = await testPlayer({ detail: { name: 'One', level: 30 } }, 'newOne', 'gods');
   const [one, two] = [new Friend(server, player), new Friend(server, friendOn(server))];
   one.ask(12704, { uid: String(two.player.id) });
@@ -126,6 +126,13 @@ test('two who ask each other become partners once; nobody finds a player without
     expect(from.ask(12705, { uid: String(to.player.id) })).toEqual({ uid: String(to.player.id) });
   }
   expect([one.partners, two.partners].map(({ length }) => length)).toEqual([1, 1]);
+
+  const points = pointsItem('lingJian');
+  two.player.gain([[points, 100]]);
+  switchEvent(server, 'lingJian', false);
+  two.player.gain([[points, 100]]);
+  expect(player.count(points)).toBe(10);
+  switchEvent(server, 'lingJian', true);
 
   const nameless = roleOn(server, createAccount(server, 'newThree', ''));
   expect(one.ask(12703, { uid: String(nameless.id) })).toBeUndefined();

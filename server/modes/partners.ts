@@ -248,6 +248,7 @@ function tellPoints(player: Player, event: PointsEvent): void {
 }
 
 onPoints((player, event, amount) => {
+  if (!eventOf(player, event).isOpen) return;
   for (const id of bondsOf(player, event).pacts.keys()) {
     const other = player.server.players.get(id);
     if (!other) continue;

@@ -23,7 +23,6 @@ import type { WarehouseList } from './WarehouseList';
 
 const CHUNK = 300;
 const SUCCESS = 1;
-/** The kind of question that is confirmed twice, after a countdown. */
 
 /** Decomposes single items, and batches in chunks of which each waits for the answer to the one before. */
 export class Decomposer extends ScreenPart {
