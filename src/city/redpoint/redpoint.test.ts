@@ -28,6 +28,7 @@ const point = (key: number) => GameService.myDetail.redP.redp_dic?.[key];
 test('the start has judged the records that it asked for', () => {
   const { RP_XQD_JN, RP_YJ_JNUP, RP_ZJ_SKILL, RP_ZB_EQUIPUP, RP_CK_NEWITEM, RP_ZHS, RP_SC, RESIDENT_ACTIVE_TOUZI } =
     DefConst;
+  const { RP_RDOMAIN_3_ZHANLING, RP_RDOMAIN_4_ZHANLING_RENWU } = DefConst;
   for (const key of [
     RP_XQD_JN,
     RP_YJ_JNUP,
@@ -37,6 +38,8 @@ test('the start has judged the records that it asked for', () => {
     RP_ZHS,
     RP_SC,
     RESIDENT_ACTIVE_TOUZI,
+    RP_RDOMAIN_3_ZHANLING,
+    RP_RDOMAIN_4_ZHANLING_RENWU,
   ]) {
     expect(point(key), `key ${key}`).toBeDefined();
   }

@@ -2,12 +2,12 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 
 /** Rows of the secret realms, and the verdict on one that the player may enter. */
-const [ABYSS, TRIAL_TOWER] = [1, 4];
+const [ABYSS, TRIAL_TOWER, RUINED_REALM] = [1, 4, 14];
 const OPEN = 1;
 
 /** Asks for the records that the red-point rules read; their answers run the rules. */
 export function requestWave(): void {
-  const { bag, treasure, battle, xshd, paiQian, myDetail, trialTower } = GameService;
+  const { bag, treasure, battle, xshd, paiQian, party, myDetail, trialTower } = GameService;
   bag.reqShopExchangeNum(1);
   treasure.reqRank(0);
   battle.reqBeidongSkill();
@@ -21,6 +21,10 @@ export function requestWave(): void {
   const realms = use('MijingEvent');
   if (realms.unLock(TRIAL_TOWER) === OPEN) trialTower.req12430(0);
   if (realms.unLock(ABYSS) === OPEN) use('AbyssPoints').ask();
+  if (realms.unLock(RUINED_REALM) === OPEN) {
+    party.req_13320();
+    party.req_13322();
+  }
   askEvents();
 }
 
