@@ -97,7 +97,7 @@ const medals = {
   resetButton: medal('clockwise-rotation', 'rose', '重置'),
 };
 const sideButton = (name: keyof typeof medals, row: number) =>
-  nest([14, 136 + 116 * row, 100, 112], name, medals[name], LEFT);
+  nest([14, 136 + 108 * row, 100, 112], name, medals[name], LEFT);
 
 const keySign = (size: number) => mark('key', size, RAMPS.frost, RAMPS.gold);
 const dawnSign = (size: number) => mark('sunrise', size, RAMPS.amber, RAMPS.gold);
@@ -118,7 +118,7 @@ const main = screen(
     fx7158: place(1120, 200),
     fx7159: place(240, 480),
     ...links,
-    n36: nest([10, 570, 170, 70], 'start', start, passive),
+    n36: nest([10, 616, 170, 70], 'start', start, passive),
     ...floors,
     DragonPlayer: { ...place(0, 0), scale: 0.62 },
     ...chests,
