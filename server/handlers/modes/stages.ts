@@ -1,5 +1,5 @@
 import { STAGE_CURSES, type StageEventName } from '#content/tables/kit/stageEvents';
-import { on } from '#server/api';
+import { on, onNewDay } from '#server/api';
 import { award } from '#server/award';
 import { needEvent } from '#server/calendar';
 import { count, refuse, renew, row } from '#server/kit';
@@ -94,6 +94,9 @@ for (const { event, ...ids } of EVENTS) {
   });
 
   on(ids.curses, ({ player }) => curseState(player, event));
+
+  // Another week offers other curses, and the client keeps its choice until it hears of them.
+  onNewDay((player) => renew(player, ids.curses, {}));
 
   on(ids.choose, ({ player }, { set }) => {
     try {

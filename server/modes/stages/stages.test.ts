@@ -177,3 +177,18 @@ test('each fight that is won in a stage counts for the pass', async () => {
   beatGuardian();
   expect([before, fights()]).toEqual([0, 1]);
 });
+
+test('a player who is there when the week ends hears which of his curses are still on offer', async () => {
+  const client = await begin();
+  const week = client.ask(13203, {})!.list;
+  client.ask(13204, { set: week });
+  const toMonday = (8 - new Date(t.clock.wall()).getDay()) % 7 || 7;
+  const monday = new Date(t.clock.wall()).setHours(24 * toMonday, 0, 0, 0);
+  t.clock.wallStart += monday - 60_000 - t.clock.wall();
+  client.comeBack('reload');
+  t.during(120_000);
+  const told = client.last(13203)!;
+  expect(told.list).not.toEqual(week);
+  expect(told.mylist).toEqual(week.filter((id) => told.list.includes(id)));
+  expect(client.ask(13203, {})).toEqual(told);
+});
