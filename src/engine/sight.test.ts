@@ -152,3 +152,17 @@ test('a second tap doesn’t reach what the first has brought or uncovered, whil
   tap(RIGHT);
   expect(taps).toEqual(['left', 'ok', 'right']);
 });
+
+test('who taps on and on doesn’t answer the window that has opened under his finger, until he has paused', () => {
+  listen((page.window.contentPane as UIComponent).getChild('ok')!, Ev.TAP, () => page.window.hide());
+  page.window.show();
+  listen(page.left, Ev.TAP, () => page.window.show());
+  clock.advance(1000);
+  for (const gap of [600, 600, 300]) {
+    tap(LEFT);
+    clock.advance(gap);
+  }
+  expect(taps).toEqual(['ok', 'left']);
+  tap(LEFT);
+  expect(taps).toEqual(['ok', 'left', 'ok']);
+});

@@ -6,6 +6,8 @@ import { stageRoot } from './onStage';
 
 /** Milliseconds that a player needs to see a change and to hold his finger back. */
 const REACTION = 400;
+/** Who taps one place again and again, each time within so many milliseconds, takes longer to notice what has come up there. */
+const [SERIES, AWAKENING] = [1000, 800];
 /** Within so many pixels of its last tap a finger means the same place. */
 const SAME_PLACE = 40;
 /** How often that place is looked at, and for how long. */
@@ -50,12 +52,15 @@ class Sight {
   /** The clock by which the place is watched. */
   private watching: Clock | null = null;
   private tappedAt = NEVER;
+  /** How many taps in a row that place has had. */
+  private taps = 0;
   /** Where the buttons of a window were that has closed by itself, and what lay below it. */
   private uncovered: { at: number; areas: readonly Rectangle[]; below: readonly Container[] } | null = null;
 
   /** The finger is about to tap there. */
   tapped(x: number, y: number): void {
     if (!this.isSamePlace(x, y)) this.forget();
+    this.taps = this.watching && clock.now - this.tappedAt < SERIES ? this.taps + 1 : 1;
     this.x = x;
     this.y = y;
     this.tappedAt = clock.now;
@@ -83,7 +88,8 @@ class Sight {
     if (this.isSamePlace(x, y)) {
       this.glance();
       const change = lastChange(path);
-      if (isRecent(this.since) || (change > this.change && isRecent(change))) return true;
+      const reaction = this.taps > 1 ? AWAKENING : REACTION;
+      if (clock.now - this.since < reaction || (change > this.change && isRecent(change))) return true;
     }
     const { uncovered } = this;
     if (uncovered && !isRecent(uncovered.at)) this.uncovered = null;

@@ -7,6 +7,7 @@ import { Claims } from '#server/shop/gifts';
 import { Purchases } from '#server/shop/Purchases';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
@@ -14,10 +15,11 @@ import { type UIButton, UIRoot } from '@/engine/ui';
 import { startGame, type TestGame } from '../kit';
 import { latency } from '../kit/latency';
 import { FOX, openPet, openSpareTab } from '../kit/pets';
+import { watch } from '../kit/requests';
 import { given, loader, open as openModule, tap, until } from '../kit/scenes';
 import { tapPoint } from '../kit/screen';
 
-const [STONES, COUPON] = [210002, 210021];
+const [COINS, STONES, COUPON] = [210001, 210002, 210021];
 const [PACKS, CHARGES] = [6, 7];
 const SWAP = 10300011;
 const KNIGHT = 25;
@@ -190,6 +192,18 @@ describe.each([
     expect(game.sees('深渊探索者')).toBe(true);
     orders.mockRestore();
     loader().hideLibaoTuisongWin();
+  });
+
+  test('taps that go on after a purchase buy nothing else', async () => {
+    await game.play(() => given('city.holds', { [COINS]: 500_000 }));
+    await open('shop', 0);
+    await game.tap('shop/list/#1');
+    await game.advance(1000);
+    const wanted = watch();
+    await tapAgain('7hechengzhuangtai/btn_ok', 600, 3);
+    const bought = wanted(Cmd[1754]);
+    vi.restoreAllMocks();
+    expect(bought).toMatchObject([{ num: 1 }]);
   });
 
   test('a second tap on a cross doesn’t reach what lies below the window', async () => {
