@@ -1,14 +1,14 @@
+import { contractOf, PETS } from '#content/tables/kit/cast';
 import { RUN_ROWS } from '#content/tables/kit/items';
-import { BAG, isEquipment, newEquipment, RUN_BAG, typeOf, WORN } from '#server/bag/goods';
+import { BAG, isEquipment, newEquipment, RUN_BAG, WORN } from '#server/bag/goods';
 import { announce } from '../../deeds';
 import type { Good, Player } from '../../Player';
 
 /** The bag that is carried in a run; `is_dxc` 1 marks what was found in it. */
 
 const carried = (player: Player): Good[] => Object.values(player.page(RUN_BAG));
-const CONTRACT = 103;
 /** A captured pet has signed: it stays with the player however the run ends. */
-const isSigned = (entry: number): boolean => typeOf(entry) === CONTRACT;
+const isSigned = (entry: number): boolean => PETS.some((pet) => contractOf(pet) === entry);
 const endsWithRun = (entry: number): boolean => RUN_ROWS.some(({ id }) => id === entry);
 
 /** Takes one; false when there is none. */
