@@ -84,6 +84,13 @@ const workshopTab = component(
   { extension: 'button', button: { mode: 'radio' }, controllers: { button: ['up', 'selected'] } },
 );
 
+const boards = draw(16, 360, (d) =>
+  d.add(
+    rect(0, 0, 16, 360, 0, { fill: d.linear('0 #5a3420, .4 #2a160c, 1 #1c0e08') }),
+    rect(0, 0, 16, 8, 0, { fill: RAMPS.gold[2], opacity: 0.7 }),
+  ),
+);
+
 export const treasureParts = {
   treasureCard: card,
   treasureSlot: slot,
@@ -93,6 +100,8 @@ export const treasureParts = {
   jianding_ty: screen(
     {
       ground: loader([...WHOLE], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
+      // Not in the painting, which grows with the screen: the appraiser stands on it.
+      boards: image([0, 600, 1280, 360], picture(boards), {}, { ...passive, relate: ['width', 'middle'] }),
       title: label([40, 10, 480, 60], '', 'headline', ONE_LINE, { relate: ['left', 'top'] }),
       btn_close: roundButton(1204, 10, 'back', { relate: ['right', 'top'] }),
       root_mv: nest([250, 610, 0, 0], 'ui://common/empty', undefined, passive),
@@ -173,8 +182,6 @@ const workshop: Art = draw(1280, 720, (d) => {
   d.add(
     rect(0, 0, 1280, 720, 0, { fill: d.linear(`0 ${INK.night} .65, .5 ${INK.night} .35, 1 ${INK.night} .8`) }),
     emblem(d, 'anvil', RAMPS.bronze, 250, 360, 300),
-    rect(0, 604, 1280, 116, 0, { fill: d.linear('0 #5a3420, 1 #2a160c') }),
-    rect(0, 600, 1280, 8, 0, { fill: RAMPS.gold[2], opacity: 0.7 }),
     sparks(d, 30, '#ffd08a'),
   );
 });
