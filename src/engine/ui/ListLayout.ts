@@ -88,24 +88,22 @@ export class ListLayout {
 
   /**
    * How far a mask may reach beyond that place without a strip of the next line: up to `most`, and less than nothing to hide
-   * a strip in front of it.
+   * a strip in front of it. Null where a line clearly goes on.
    */
-  roomAfter(place: number, most: number): number {
+  roomAfter(place: number, most: number): number | null {
     let line = this.firstAfter(place);
     // A line that nearly fits is shown whole.
     if (line < this.count && this.ends[line]! - place <= most) line = this.firstAfter(this.ends[line]!);
-    if (line >= this.count) return most;
-    const room = this.starts[line]! - place;
-    return room < -2 * most ? most : Math.min(room, most);
+    const room = line < this.count ? this.starts[line]! - place : most;
+    return room < -2 * most ? null : Math.min(room, most);
   }
 
   /** The same before that place. */
-  roomBefore(place: number, most: number): number {
+  roomBefore(place: number, most: number): number | null {
     let line = this.firstFrom(place) - 1;
     if (line >= 0 && place - this.starts[line]! <= most) line = this.firstFrom(this.starts[line]!) - 1;
-    if (line < 0) return most;
-    const room = place - this.ends[line]!;
-    return room < -2 * most ? most : Math.min(room, most);
+    const room = line >= 0 ? place - this.ends[line]! : most;
+    return room < -2 * most ? null : Math.min(room, most);
   }
 
   private arrangeLines(innerWidth: number, innerHeight: number): void {

@@ -26,6 +26,8 @@ export class UIList extends UIComponent {
   /** Address of the default row component. */
   defaultItem = '';
   virtual = false;
+  /** How far beyond its end the rows show while there are more of them: for a list without a frame, to the end of the screen. */
+  overhang = 0;
   private readonly places = new ListLayout();
   private readonly selection = new ListSelection();
   private renderer: ItemRenderer | null = null;
@@ -293,14 +295,13 @@ export class UIList extends UIComponent {
     const { places, scrollPane: pane } = this;
     if (places.layout === 'page' || !pane) return [0, 0, 0, 0];
     const { raw, max, view } = places.down ? pane.down : pane.across;
-    // While it moves there is room everywhere: the edges only follow the rows around the places where it may rest.
+    // Around the places where it may rest, the edges follow the rows.
     const next = places.firstAfter(raw);
     const rests = [0, max, places.startOf(next), places.startOf(next + 1)];
     const rest = rests.reduce((best, one) => (Math.abs(one - raw) < Math.abs(best - raw) ? one : best));
     const moved = Math.min(1, Math.abs(raw - rest) / ROOM);
-    const room = (atRest: number) => ROOM * moved + atRest * (1 - moved);
-    const before = room(places.roomBefore(rest, ROOM));
-    const after = room(places.roomAfter(rest + view, ROOM));
+    const before = (places.roomBefore(rest, ROOM) ?? 0) * (1 - moved);
+    const after = (places.roomAfter(rest + view, ROOM) ?? this.overhang) * (1 - moved) + this.overhang * moved;
     return places.down ? [before, ROOM, after, ROOM] : [ROOM, after, ROOM, before];
   }
 
@@ -477,7 +478,7 @@ export class UIList extends UIComponent {
     let first = 0;
     let end = places.count;
     if (this.virtual) {
-      const room = places.layout === 'page' ? 0 : ROOM;
+      const room = places.layout === 'page' ? 0 : Math.max(ROOM, this.overhang);
       first = places.firstAfter(this.viewStart - room);
       end = places.firstFrom(this.viewStart + this.viewLength + room);
     }
