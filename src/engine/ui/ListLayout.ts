@@ -88,14 +88,14 @@ export class ListLayout {
 
   /**
    * How far a mask may reach beyond that place without a strip of the next line: up to `most`, and less than nothing to hide
-   * a strip in front of it. Null where a line clearly goes on.
+   * a strip in front of it. It ends midway between two lines, for their shadows. Null where a line clearly goes on.
    */
   roomAfter(place: number, most: number): number | null {
     let line = this.firstAfter(place);
     // A line that nearly fits is shown whole.
     if (line < this.count && this.ends[line]! - place <= most) line = this.firstAfter(this.ends[line]!);
     const room = line < this.count ? this.starts[line]! - place : most;
-    return room < -2 * most ? null : Math.min(room, most);
+    return room < -2 * most ? null : Math.min(room - this.gapBefore(line) / 2, most);
   }
 
   /** The same before that place. */
@@ -103,7 +103,11 @@ export class ListLayout {
     let line = this.firstFrom(place) - 1;
     if (line >= 0 && place - this.starts[line]! <= most) line = this.firstFrom(this.starts[line]!) - 1;
     const room = line >= 0 ? place - this.ends[line]! : most;
-    return room < -2 * most ? null : Math.min(room, most);
+    return room < -2 * most ? null : Math.min(room - this.gapBefore(line + 1) / 2, most);
+  }
+
+  private gapBefore(line: number): number {
+    return line > 0 && line < this.count ? this.starts[line]! - this.ends[line - 1]! : 0;
   }
 
   private arrangeLines(innerWidth: number, innerHeight: number): void {

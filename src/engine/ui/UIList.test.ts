@@ -290,11 +290,11 @@ test('a list at rest shows its marks and whole rows, but no strip of the next on
   };
   rows.numItems = 20;
   // Rows begin every 42 pixels, and end 2 pixels before that.
-  expect(shown(208, 0)).toEqual([-8, 210]);
+  expect(shown(208, 0)).toEqual([-8, 209]);
   expect(shown(200, 0)).toEqual([-8, 208]);
-  expect(shown(215, 0)).toEqual([-8, 210]);
+  expect(shown(215, 0)).toEqual([-8, 209]);
   expect(shown(230, 0)).toEqual([-8, 230]);
-  expect(shown(208, 42 * 7)).toEqual([-2, 210]);
+  expect(shown(208, 42 * 7)).toEqual([-1, 209]);
   expect(shown(208, 42 * 7 + 20)).toEqual([0, 208]);
-  expect(shown(208, 10_000)).toEqual([-2, 216]);
+  expect(shown(208, 10_000)).toEqual([-1, 216]);
 });
