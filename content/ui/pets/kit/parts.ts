@@ -93,7 +93,7 @@ const pickCard = component(
   PRESS,
 );
 
-export const PICKER = [1000, 590] as const;
+export const PICKER = [1000, 634] as const;
 
 /** A dialog with pets' cards; both packages have it. */
 export const pickerParts = {
@@ -101,19 +101,19 @@ export const pickerParts = {
   pickCard,
   tanchaung1: screen({
     shade: shade(),
-    floor: floor([140, 80, ...PICKER]),
-    n1: body([140, 80, ...PICKER]),
-    ...titled(80, '选择召唤兽'),
-    n3: list([190, 126, 900, 440], {
+    floor: floor([140, 58, ...PICKER]),
+    n1: body([140, 58, ...PICKER]),
+    ...titled(58, '选择召唤兽'),
+    n3: list([190, 104, 900, 480], {
       item: 'pickCard',
       layout: 'flowRow',
       columnGap: 12,
       lineGap: 8,
       selection: 'none',
     }),
-    n5: button([420, 582, 200, 66], '取消', 'blue'),
-    n4: button([660, 582, 200, 66], '确定'),
-    n0: roundButton(1102, 56, 'close'),
+    n5: button([420, 604, 200, 66], '取消', 'blue'),
+    n4: button([660, 604, 200, 66], '确定'),
+    n0: roundButton(1102, 34, 'close'),
   }),
 };
 
