@@ -95,7 +95,7 @@ export class ListLayout {
     // A line that nearly fits is shown whole.
     if (line < this.count && this.ends[line]! - place <= most) line = this.firstAfter(this.ends[line]!);
     const room = line < this.count ? this.starts[line]! - place : most;
-    return room < -2 * most ? null : Math.min(room - this.gapBefore(line) / 2, most);
+    return room < -3 * most ? null : Math.min(room - this.gapBefore(line) / 2, most);
   }
 
   /** The same before that place. */
@@ -103,7 +103,7 @@ export class ListLayout {
     let line = this.firstFrom(place) - 1;
     if (line >= 0 && place - this.starts[line]! <= most) line = this.firstFrom(this.starts[line]!) - 1;
     const room = line >= 0 ? place - this.ends[line]! : most;
-    return room < -2 * most ? null : Math.min(room - this.gapBefore(line + 1) / 2, most);
+    return room < -3 * most ? null : Math.min(room - this.gapBefore(line + 1) / 2, most);
   }
 
   private gapBefore(line: number): number {

@@ -293,7 +293,7 @@ test('a list at rest shows its marks and whole rows, but no strip of the next on
   expect(shown(208, 0)).toEqual([-8, 209]);
   expect(shown(200, 0)).toEqual([-8, 208]);
   expect(shown(215, 0)).toEqual([-8, 209]);
-  expect(shown(230, 0)).toEqual([-8, 230]);
+  expect(shown(237, 0)).toEqual([-8, 237]);
   expect(shown(208, 42 * 7)).toEqual([-1, 209]);
   expect(shown(208, 42 * 7 + 20)).toEqual([0, 208]);
   expect(shown(208, 10_000)).toEqual([-1, 216]);
