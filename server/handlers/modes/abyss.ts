@@ -2,7 +2,7 @@ import { FLOORS } from '#content/tables/kit/abyss';
 import { on, perPlayer, perServer } from '#server/api';
 import { award } from '#server/award';
 import { refreshQuest } from '#server/city/quests';
-import { count, refuse, row } from '#server/kit';
+import { count, refuse, renew, row } from '#server/kit';
 import { entryOf, recordFloor, rival } from '#server/modes/ranks/ranks';
 import type { Player } from '#server/Player';
 import { startOf } from '#server/shop/Purchases';
@@ -36,8 +36,21 @@ export const abyssProgress = perPlayer((player) => ({
 const firstClears = perServer((): Record<number, MilestoneRecord> => ({}));
 
 function recordAt(player: Player, floor: number): MilestoneRecord | undefined {
-  if (floor > RIVALS_REACH) return firstClears(player.server)[floor];
-  return { ...rival(player, PAGE - floor / PAGE, floor), role_id: -floor };
+  if (floor <= RIVALS_REACH) return { ...rival(player, PAGE - floor / PAGE, floor), role_id: -floor };
+  const record = firstClears(player.server)[floor];
+  return record && { ...record, role_name: player.server.players.get(Number(record.role_id))!.detail.name };
+}
+
+/** Who clears a floor first may open a milestone, which has a reward for everybody. */
+function recordFirst(player: Player, floor: number): void {
+  const records = firstClears(player.server);
+  if (records[floor]) return;
+  records[floor] = { ...entryOf(player, floor), role_id: player.id };
+  if (!rows(MILESTONES).some(({ condition }) => condition === floor)) return;
+  for (const one of player.server.players.values()) {
+    renew(one, Cmd.req12361, {});
+    renew(one, Cmd.req12362, { id: 0, level: floor });
+  }
 }
 
 function grant(player: Player, gift: unknown): void {
@@ -49,7 +62,7 @@ function markCleared(player: Player, floor: number): void {
   player.set({ shenyuan_highest: floor });
   abyssProgress(player).select = Math.min(FLOORS, floor + 1);
   recordFloor(player, 'abyss', floor);
-  firstClears(player.server)[floor] ??= { ...entryOf(player, floor), role_id: player.id };
+  recordFirst(player, floor);
   refreshQuest(player);
 }
 
