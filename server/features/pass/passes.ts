@@ -16,7 +16,7 @@ import { startOf } from '../../shop/Purchases';
 /** The season pass with its tasks, and the rotating pass. Tasks pay at once; their experience raises both passes. */
 
 const DAY = 86_400_000;
-const SEASON = 28 * DAY;
+const SEASON_DAYS = 28;
 const CYCLES = 3;
 const POINTS_PER_TASK = 20;
 const BOXES = [1, 2, 3, 4, 5];
@@ -86,11 +86,19 @@ export const periodLevels = (period: number) =>
 export const newPeriod = (number: number) =>
   new Pass(number, (level, track) => periodLevels(number)[level - 1]?.[TRACKS[track]!.gift]);
 
+/** Seasons begin at midnight, as all that starts over with a day: the days from the first one to today. */
+const seasonDay = (): number => Math.round((startOf('day') - new Date(1970, 0, 1).getTime()) / DAY);
+
 /** The numbers of the day, the week, the season and the period that run now; period 0 for none. */
 function calendar() {
   const now = clock.wall();
   const period = rows('mZhanling.parse_rc_zhanling').find((one) => toTime(one.time1) <= now && now < toTime(one.time2));
-  return { day: startOf('day'), week: startOf('week'), season: Math.floor(now / SEASON), period: period?.id ?? 0 };
+  return {
+    day: startOf('day'),
+    week: startOf('week'),
+    season: Math.floor(seasonDay() / SEASON_DAYS),
+    period: period?.id ?? 0,
+  };
 }
 
 const kept = perPlayer((player) => {
@@ -141,7 +149,11 @@ export function passes(player: Player) {
   return state;
 }
 
-export const seasonSecondsLeft = (): number => Math.floor((SEASON - (clock.wall() % SEASON)) / 1000);
+export function seasonSecondsLeft(): number {
+  const end = new Date(startOf('day'));
+  end.setDate(end.getDate() + SEASON_DAYS - (seasonDay() % SEASON_DAYS));
+  return Math.floor((end.getTime() - clock.wall()) / 1000);
+}
 
 export function seasonRecord(player: Player): AnswerOf<2005> {
   const { season, opened } = passes(player);

@@ -48,6 +48,9 @@ on(Cmd.reqZLHuoyueInfo, ({ player }, { id }) => {
 });
 
 onNewDay((player) => {
+  // Either pass may have begun anew.
+  renew(player, Cmd.reqShenceInfo, {});
+  renew(player, Cmd.req_12860, {});
   renew(player, Cmd.reqShenceRenWu, {});
   renew(player, Cmd.reqZLHuoyueInfo, { id: 0 });
 });

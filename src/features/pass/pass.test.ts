@@ -1,12 +1,13 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { announce } from '#server/deeds';
-import { passes } from '#server/features/pass/passes';
+import { mailbox } from '#server/features/mail/mail';
+import { passes, seasonSecondsLeft } from '#server/features/pass/passes';
 import type { Player } from '#server/Player';
 import { isOnSale } from '#server/shop/products';
 import { startGame, type TestGame } from '#test/kit';
 import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
-import { forward } from '#test/kit/time';
+import { forward, passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { GameService } from '@/core/services/GameService';
@@ -54,6 +55,7 @@ test('a claim whose answer went with the connection is not offered again', async
   await tap(gift);
   expect([passes(player).season.flag(12, 0), push.mock.calls.length > 0]).toEqual([1, true]);
   await reconnect(game);
+  loader().hideGetItemPanel();
   await tap(gift);
   expect(claims).toHaveBeenCalledOnce();
   loader().hideItemTips();
@@ -210,4 +212,19 @@ test('the tabs wait for a season record that comes late, and a new season opens 
   await game.advance(700);
   await tap('"新赛季开启"');
   expect([game.sees('新赛季开启'), game.sees('任务'), passes(player).opened]).toEqual([false, true, true]);
+});
+
+test('an open window goes over to the season that begins at midnight, and a letter brings what the last one owed', async () => {
+  await openTab(SEASON);
+  const known = mailbox(player).length;
+  const { season } = passes(player);
+  season.gain(100);
+  expect(season.level).toBeGreaterThan(0);
+  await game.play(() => forward((seasonSecondsLeft() - 3600) * 1000));
+  await game.play(passMidnight);
+  expect(passes(player).season).not.toBe(season);
+  expect(GameService.myDetail.zhanLingInfo).toMatchObject({ level: 0, curExp: 0 });
+  expect(game.find('ZhanlingWindow/top/time')!.text).toContain('27');
+  const letters = mailbox(player).slice(0, -known);
+  expect(letters.map(({ title }) => title)).toContain('活动奖励');
 });
