@@ -54,6 +54,17 @@ test('the main line and the handbook count the stages of the chapter that they n
   ]);
 });
 
+test('the account in mid-game is at the first quest that it has not fulfilled', async () => {
+  const { client } = await testRun();
+  const quest = mainQuest(client.player);
+  const now = quest.id;
+  const isDone = QUESTS.map(([, , , needed], i) => {
+    Object.assign(quest, { id: FIRST_QUEST + i, count: 0 });
+    return client.ask(Cmd.getTaskReward, { task_id: 0 })!.task_value >= needed;
+  });
+  expect(now).toBe(FIRST_QUEST + isDone.indexOf(false));
+});
+
 test('what was done before a quest comes up counts for it', async () => {
   const { client } = await testRun({}, 'new1');
   announce(client.player, 'draw', { pool: 1, count: 2 });

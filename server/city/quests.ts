@@ -40,16 +40,19 @@ const REACHED: Readonly<Record<number, (player: Player, jump?: string) => number
 const PAST = {
   [Counted.DRAWS]: EVER.draw,
   [Counted.GEMS]: EVER.inlay,
-  [Counted.KILLS]: 4,
+  [Counted.KILLS]: EVER.kill,
   [Counted.CAPTURES]: EVER.capture,
 };
 
-export const mainQuest = perPlayer(({ isMidGame }) => ({
-  id: FIRST_QUEST + (isMidGame ? 2 : 0),
+/** The first that the mid-game account has not fulfilled: a floor of the tower. */
+const MID_GAME_QUEST = 114;
+
+export const mainQuest = perPlayer((player) => ({
+  id: player.isMidGame ? MID_GAME_QUEST : FIRST_QUEST,
   /** The progress that the player has been told. */
-  count: isMidGame ? PAST[Counted.KILLS] : 0,
+  count: player.isMidGame ? towerProgress(player).level : 0,
   /** All deeds by kind. */
-  deeds: (isMidGame ? { ...PAST } : {}) as Record<number, number>,
+  deeds: (player.isMidGame ? { ...PAST } : {}) as Record<number, number>,
 }));
 
 /** Undefined once the main line is finished. */

@@ -55,9 +55,9 @@ describe('the quest strip', () => {
   });
 
   test('an open task leads to its window', async () => {
-    expect(shown()).toContain('4/10');
+    expect(shown()).toContain('4/5');
     await tap(`${STRIP}/n76`);
-    await game.until(() => moduleLoader().getIsCurrWin('dungeons'), 'the dungeon window opens');
+    await game.until(() => moduleLoader().getIsCurrWin('trialtower'), 'the window of the tower opens');
     moduleLoader().closeAllWindow();
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
     await game.advance(400);
