@@ -433,11 +433,18 @@ describe('the gift-pack window', () => {
     await tap('GiftbagDetailTc/btn_close');
   });
 
-  test.each([0, 1])(
-    'beside a notch the cards of tab %i reach the side of the screen, and the last one rests clear of it',
-    async (tab) => {
-      takeShape('on a long screen with a notch');
+  test.each([
+    [0, 'opened'],
+    [1, 'opened'],
+    [0, 'turned'],
+    [1, 'turned'],
+  ])(
+    'beside a notch the cards of tab %i reach the side of the screen, and the last one rests clear of it (%s there)',
+    async (tab, how) => {
+      const turn = () => takeShape('on a long screen with a notch');
+      if (how === 'opened') turn();
       await game.open('giftbaglaunch', tab);
+      if (how === 'turned') turn();
       const list = game.find<UIList>(PACKS)!;
       expect(list.localToRoot(list.width, 0).x).toBeCloseTo(UIRoot.inst.width);
       list.scrollPane!.setPosX(1e6);

@@ -13,7 +13,6 @@ export abstract class ViewTip<V extends UIComponent> extends TipBase {
     this.view = viewClass.createInstance();
     this.tip_bg.addChild(this.view);
     this.view.makeFullScreen();
-    this.view.relations = ['width', 'height'];
   }
 
   clickCloseHandler(): void {

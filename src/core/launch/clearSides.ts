@@ -1,7 +1,7 @@
 import type { Container } from 'pixi.js';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { Ev, listen, unlisten } from '@/engine/events';
 import { stage } from '@/engine/stage';
+import { atEachSize } from '@/engine/ui/atEachSize';
 import { UIComponent } from '@/engine/ui/UIComponent';
 import { UIGroup } from '@/engine/ui/UIGroup';
 import { UIList } from '@/engine/ui/UIList';
@@ -16,6 +16,9 @@ export function sideInset(): number {
   return stage.reachesSides ? Math.min(Math.max(0, WebParamInfo.getInfo().screenTop), room) : 0;
 }
 
+/** The views that look after their own sides: pages within others do. */
+const cleared = new WeakSet<Container>();
+
 /**
  * Keeps the content of a view that fills the stage out of a notch's reach, at both sides, as the device may be turned
  * around. What lies beside an edge moves inwards, what is as wide as the view grows narrower, and what touches the edge,
@@ -23,21 +26,19 @@ export function sideInset(): number {
  */
 export function clearSides(view: UIComponent): void {
   let inset = 0;
-  const place = () => {
+  cleared.add(view);
+  atEachSize(view, () => {
     const wanted = sideInset();
     if (wanted !== inset) moveInwards(view, wanted - inset);
     inset = wanted;
-  };
-  place();
-  listen(stage, Ev.RESIZE, place, view);
-  view.on('destroyed', () => unlisten(stage, Ev.RESIZE, place, view));
+  });
 }
 
 function moveInwards(view: UIComponent, by: number): void {
   for (let i = 0; i < view.numChildren; i++) {
     const child = view.childAt<Container>(i);
     // A group has no place of its own.
-    if (!(child instanceof UIObject) || child instanceof UIGroup) continue;
+    if (!(child instanceof UIObject) || child instanceof UIGroup || cleared.has(child)) continue;
     const left = child.leftEdge;
     const right = left + child.width;
     if (left <= 0 && right >= view.width) {
@@ -48,6 +49,8 @@ function moveInwards(view: UIComponent, by: number): void {
       // Its rows pass the notch while they are scrolled, and come to rest beside it.
       else if (child instanceof UIList) child.pad(by);
     } else if (left > 0 && right < view.width) {
+      // A page that its window keeps in the middle.
+      if (!child.relations.length && Math.abs(left + right - view.width) <= 1) continue;
       child.parentResized(-2 * by, 0);
       child.drift(by, 0);
     } else if (child.relations.includes('height') && !child.relations.includes('center')) {

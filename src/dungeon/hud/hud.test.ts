@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { runOf } from '#server/world/runs';
+import { takeShape } from '#test/audit/shapes';
 import { isAtHub } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, enterMap, enterWithHud, goHome, hud, settled } from '#test/kit/dungeonHud';
@@ -12,6 +13,7 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
+import { UIRoot } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { PortalState } from './controls/PortalButton';
 
@@ -225,6 +227,11 @@ test('the leave prompt pauses the map and its mist; a holy stone saves the loot'
   const left = mist.value;
   await game.advance(3000);
   expect([shows('当前未拥有'), GConst.CC_1423_FLAG, mist.value]).toEqual([true, false, left]);
+  // It stays in the middle when the phone is unfolded.
+  takeShape('on a long screen');
+  const leave = game.find('GoBackPanel/n5')!;
+  expect(leave.localToRoot(leave.width / 2, 0).x).toBeCloseTo(UIRoot.inst.width / 2);
+  takeShape(null);
   await press('GoBackPanel/hint');
   await game.advance(3000);
   expect([GConst.IS_OPEN_BACKCITY, GConst.CC_1423_FLAG, mist.value < left]).toEqual([false, true, true]);

@@ -12,7 +12,6 @@ export abstract class LeavePrompt<V extends UIComponent> extends TipBase<V> {
     super(source);
     this.packageName = 'dixiacheng_fuben';
     this.tip_bg.addChild(this._viewComp);
-    this._viewComp.relations = ['width', 'height'];
   }
 
   override initEvent(): void {

@@ -1,3 +1,4 @@
+export * from './atEachSize';
 export * from './Controller';
 export * from './ScrollPane';
 export * from './schema';

@@ -1,14 +1,16 @@
 import { afterAll, expect, test, vi } from 'vitest';
+import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
 import { forward } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
+import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { StringUtil } from '@/core/text/StringUtil';
 import { clock } from '@/engine/clock';
-import type { UILabel } from '@/engine/ui';
+import { type UILabel, UIRoot } from '@/engine/ui';
 import { baseChance, chanceOf, type Factor, factorsOf, markFactors, percentages, skillEffect } from './chanceRules';
 import { PaiQianData } from './PaiQianData';
 import { PaiQianPoint, PaiQianState } from './PaiQianPoint';
@@ -166,4 +168,20 @@ test('an errand that ends while the page is hidden lights the red point when it 
   clock.tick(clock.now + 100_000);
   await game.advance(3000);
   expect(badge()).toBe(1);
+});
+
+test('the errands lie where the map is painted, also beside a notch, however the phone got there', async () => {
+  const place = () => {
+    const node = game.find('jiayuan_pqWin/n22')!;
+    return node.localToRoot(node.width / 2, 0).x / UIRoot.inst.width;
+  };
+  await game.open('jiayuanxitong');
+  const painted = place();
+  takeShape('on a long screen with a notch');
+  const turned = place();
+  moduleLoader().closeAllWindow();
+  await game.open('jiayuanxitong');
+  const opened = place();
+  takeShape(null);
+  for (const found of [turned, opened, place()]) expect(found).toBeCloseTo(painted, 3);
 });

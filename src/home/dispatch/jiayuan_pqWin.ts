@@ -8,6 +8,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { Ev } from '@/engine/events';
+import { stage } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { GameWindowC, type ShownBy } from '@/ui/windows';
@@ -49,7 +50,8 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     const view = this._viewComp;
     const names = Array.from({ length: NODES }, (_, i) => `n${FIRST_NODE + i}`);
     this.nodes = Object.fromEntries(names.map((name) => [name, view.getChild<Node>(name)!]));
-    this.places = Object.values(this.nodes).map(({ x, y }) => ({ x, y }));
+    // As authored: the picture doesn't make way for a notch, nor does what is painted below them.
+    this.places = Object.values(this.nodes).map(({ x, y, driftX, driftY }) => ({ x: x - driftX, y: y - driftY }));
     view.m_bg.url = this.getUIPng('bg_dt');
     view.m_n15.m_bg.url = this.getUIPng('ds_4');
     this.missions = new BoundList<PaiQianPoint, ShownBy<typeof ROW>>(view.m_n15.m_n6, ROW, this, {
@@ -73,7 +75,7 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     this.markEvent(m_n20, () => this.setListView(false, true));
     for (const [name, node] of Object.entries(this.nodes)) this.markEvent(node, () => this.clickNode(name));
     this.placeNodes();
-    this.eL.addEvent(this._viewComp, Ev.SIZE_CHANGED, this.placeNodes);
+    this.eL.addEvent(stage, Ev.RESIZE, this.placeNodes);
     this.eL.addNotifyEvent(GEvent.PAIQIAN_JUDIANINFO, this.updatePaiQian);
     this.eL.atStop(this.clearMarks);
     this.eL.onReconnect(() => PaiQianData.Ins.reqInfo());

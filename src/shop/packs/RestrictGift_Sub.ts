@@ -9,7 +9,7 @@ import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonItemList_restrict } from '@/ui/widgets/CommonItemList_restrict';
 import type { ShownBy } from '@/ui/windows/createView';
-import { freeMargin, widenToSide } from '../wideScreen';
+import { moveToSide, widenToSide } from '../wideScreen';
 import { ContinuousBuyEntry } from './ContinuousBuyEntry';
 import { PackPage } from './PackPage';
 import { packItems, priceLabel } from './packRules';
@@ -54,7 +54,7 @@ export class RestrictGift_Sub extends PackPage<ShownBy<typeof PAGE>> {
   }
 
   protected initComp(panel: ShownBy<typeof PAGE>): void {
-    for (const part of [panel.m_girl, panel.m_btn_tehui]) part.x -= freeMargin();
+    for (const part of [panel.m_girl, panel.m_btn_tehui]) moveToSide(part);
     widenToSide(panel.m_list);
     this.offer = new ContinuousBuyEntry(panel.m_btn_tehui);
     this.cards = new BoundList(panel.m_list, CARD, this, {

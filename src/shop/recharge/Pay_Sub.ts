@@ -12,7 +12,7 @@ import type { ShownBy } from '@/ui/windows/createView';
 import { HeldPictures } from '@/ui/windows/HeldPictures';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { VoicedHost } from '../VoicedHost';
-import { freeMargin } from '../wideScreen';
+import { moveToSide } from '../wideScreen';
 
 const PAGE = view('libaotoufang', 'chonzhiui');
 const CARD = view('libaotoufang', 'rechargeCard');
@@ -48,7 +48,7 @@ export class Pay_Sub extends LazyPage<ShownBy<typeof PAGE>, null> {
 
   protected initComp({ m_list, m_host }: ShownBy<typeof PAGE>): void {
     // The touch zones and the bubble move with the portrait.
-    m_host.x -= freeMargin();
+    moveToSide(m_host);
     this.host = new VoicedHost(m_host, { lines: 'pay', x: HOST_X, mirrored: true });
     this.cards = new BoundList(m_list, CARD, this, { draw: this.drawCard, tap: ({ id }) => PayUtil.callPay(id) });
   }

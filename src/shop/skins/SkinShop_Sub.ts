@@ -12,7 +12,7 @@ import type { ShownBy } from '@/ui/windows/createView';
 import { HeldPictures } from '@/ui/windows/HeldPictures';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { PACK_SKINS } from '../packs/packRules';
-import { sideMargin } from '../wideScreen';
+import { stretchToSides } from '../wideScreen';
 import { SkinStage } from './SkinStage';
 import { CostType, isInShop, isPaid, timeLeftText } from './skinRules';
 
@@ -20,7 +20,6 @@ const PAGE = view('libaotoufang', 'lanmu1');
 const CARD = view('libaotoufang', 'skinCard');
 const SORT_ROW = view('libaotoufang', 'skinSortRow');
 const CARDS_IN_VIEW = 8;
-const ORNAMENT_X = 281;
 const ARROW_GAP = 5;
 
 interface Offer {
@@ -97,9 +96,8 @@ export class SkinShop_Sub extends LazyPage<ShownBy<typeof PAGE>, null> {
     });
     sort.m_title.text = gettext('默认排序');
     sortBox.visible = false;
-    // The strip of light stays below the figure on a longer screen, too: it grows to both sides.
-    ornament.x = ORNAMENT_X - sideMargin();
-    ornament.width += 2 * sideMargin();
+    // The strip of light stays below the figure on a longer screen, too.
+    stretchToSides(ornament);
     caption.text = WebParamInfo.VER_HaiWai ? gettext('常驻造型') : gettext('常驻皮肤');
   }
 

@@ -1,7 +1,7 @@
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
-import { UIRoot } from '@/engine/ui';
+import { atEachSize, UIRoot } from '@/engine/ui';
 import type { HeldWindow, HeldWindows, WindowOf } from './HeldWindows';
 import type { LoadModuleManager } from './LoadModuleManager';
 import { atTop } from './shortcuts/places';
@@ -64,7 +64,7 @@ export class BossPanels {
   }
 
   showList(): void {
-    const place = (panel: HeldWindow) => panel.setXY(UIRoot.inst.width - panel.width, 240);
+    const place = (panel: HeldWindow) => atEachSize(panel, () => panel.setXY(UIRoot.inst.width - panel.width, 240));
     const calls = ['initEvent', 'show', 'setData'] as const;
     this.held.show({ window: 'BossListPanel', order: FUI_MAIN_IUP, calls, made: place }, GameService.battle.mapBoss);
   }

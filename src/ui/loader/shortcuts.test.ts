@@ -210,7 +210,8 @@ test('the boss panels need a fight and a boss', () => {
   loader.hpRankBossInfo = { id: 1 };
   loader.showStatisticsHurtPanel();
   loader.showBossHpBuffPanel();
-  expect(told().filter((call) => call.startsWith('Boss'))).toEqual([
+  const ofBoss = () => told().filter((call) => call.startsWith('Boss') && !call.startsWith('BossHpPanel.on '));
+  expect(ofBoss()).toEqual([
     'BossHpPanel.setXY 540 0',
     'BossHpPanel.setData {"id":1}',
     'BossHpPanel.initBar',
@@ -218,6 +219,10 @@ test('the boss panels need a fight and a boss', () => {
     'BossHpPanel.show',
   ]);
   expect([loader.hpRankBossInfo, loader.getBossHpBuffPanelY()]).toEqual([null, 71]);
+  stage.scaleMode = 'fixedNarrow';
+  stage.resize(1600, 720);
+  expect(ofBoss().at(-1)).toBe('BossHpPanel.setXY 700 0');
+  stage.resize(1280, 720);
   GConst.isAutoFight = false;
 });
 

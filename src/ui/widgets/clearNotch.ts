@@ -1,7 +1,5 @@
 import { GConst } from '@/core/const/GConst';
-import { Ev, listen, unlisten } from '@/engine/events';
-import { stage } from '@/engine/stage';
-import { UIGroup, type UIObject, UIRoot } from '@/engine/ui';
+import { atEachSize, UIGroup, type UIObject, UIRoot } from '@/engine/ui';
 
 /**
  * For screens that `clearSides` doesn't suit: moves controls inwards, each from the side of the screen that it is near,
@@ -19,13 +17,10 @@ export function clearNotch(
     const placed = beside ?? (control instanceof UIGroup ? control.members[0]! : control);
     const isRight = placed.localToRoot(placed.width / 2, 0).x > UIRoot.inst.width / 2;
     let moved = 0;
-    const place = () => {
+    atEachSize(control, () => {
       const wanted = isCovered() ? (isRight ? -distance : distance) : 0;
       control.drift(wanted - moved, 0);
       moved = wanted;
-    };
-    place();
-    listen(stage, Ev.RESIZE, place, control);
-    control.on('destroyed', () => unlisten(stage, Ev.RESIZE, place, control));
+    });
   }
 }

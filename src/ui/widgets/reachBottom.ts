@@ -1,6 +1,5 @@
-import { Ev, listen, unlisten } from '@/engine/events';
 import { DESIGN_HEIGHT, stage } from '@/engine/stage';
-import type { UIList } from '@/engine/ui';
+import { atEachSize, type UIList } from '@/engine/ui';
 
 /** What lies below a page on the screen of the design. */
 const PAGE_MARGIN = 12;
@@ -9,12 +8,9 @@ const PAGE_MARGIN = 12;
 export function reachBottom(list: UIList): void {
   let added = 0;
   list.overhang = PAGE_MARGIN;
-  const place = () => {
+  atEachSize(list, () => {
     const below = (stage.stageHeight - DESIGN_HEIGHT) / 2;
     list.height += below - added;
     added = below;
-  };
-  place();
-  listen(stage, Ev.RESIZE, place, list);
-  list.on('destroyed', () => unlisten(stage, Ev.RESIZE, place, list));
+  });
 }

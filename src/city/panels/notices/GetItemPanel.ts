@@ -19,6 +19,7 @@ export class GetItemPanel extends SkinWindow<ShownBy<typeof VIEW>> {
   constructor() {
     super(VIEW.createInstance());
     this.contentPane = this._viewComp;
+    this.relations = ['center', 'bottom'];
   }
 
   override initEvent(): void {

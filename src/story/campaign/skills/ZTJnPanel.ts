@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { UIRoot, view } from '@/engine/ui';
+import { atEachSize, UIRoot, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { SkinWindow } from '@/ui/windows/SkinWindow';
@@ -32,7 +32,7 @@ export class ZTJnPanel extends SkinWindow<ShownBy<typeof VIEW>> {
   constructor() {
     super(VIEW.createInstance());
     this.contentPane = this._viewComp;
-    this.setXY(UIRoot.inst.width - this.width, TOP);
+    atEachSize(this, () => this.setXY(UIRoot.inst.width - this.width, TOP));
   }
 
   override initEvent(): void {

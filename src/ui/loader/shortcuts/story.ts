@@ -30,6 +30,7 @@ export const story = {
     calls: ['stopEvent', 'initEvent', 'show'],
     made: (window) => {
       window.setXY(UIRoot.inst.width - window.width - 30, 30);
+      window.relations = ['right'];
       clearNotch([window], 200);
     },
     once: true,
