@@ -1,10 +1,13 @@
 import { afterAll, describe, expect, test } from 'vitest';
 import { gearOf } from '#content/tables/kit/drops';
 import { setRandom } from '@/engine/random';
-import { findGood, wear } from '../bag/equipment';
+import { findGood, meetsRequirement, wear } from '../bag/equipment';
 import { BAG, goodsRow, typeOf } from '../bag/goods';
 import { row } from '../kit';
 import type { Player } from '../Player';
+import { grantPet } from '../pets/pets';
+import { lineUp, storeLineUp } from '../roles/lineUp';
+import { changeRole, grantRole, ownedRoles } from '../roles/roles';
 import type { Fight } from './fight/Fight';
 import { dungeonProgress } from './modes/dungeon';
 import { formFirstParty, passTutorial } from './modes/firstSteps';
@@ -77,17 +80,41 @@ test('the tip of a piece names the first chapter that leaves it', async () => {
   );
 });
 
+/** Puts on a piece for each slot, of the better grade that the chapter leaves. */
+function wearFindsOf(player: Player, chapter: number): void {
+  for (const entry of gearOf(chapter, true)) {
+    player.gain([[entry, 1]]);
+    const piece = Object.values(player.page(BAG)).findLast((good) => good.entry === entry)!;
+    expect(meetsRequirement(player, entry)).toBe(true);
+    wear(player, findGood(player, piece.id)!, typeOf(entry));
+  }
+}
+
+test('a young party beats the fifth chapter with what that chapter leaves', async () => {
+  const prepare = (player: Player) => {
+    formFirstParty(player);
+    passTutorial(player);
+    player.set({ level: 20 });
+    grantRole(player, 9);
+    const { js, skill } = lineUp(player);
+    const [first, second, third] = [101, 104, 105].map((kind) => grantPet(player, kind, { level: 15 }).uid);
+    storeLineUp(player, { js: { ...js, 3: 9 }, skill, pet: { 1: first!, 2: second!, 3: third! } });
+    for (const { js_id } of ownedRoles(player)) changeRole(player, js_id, { level: 10 });
+    dungeonProgress(player).cleared = 24;
+    wearFindsOf(player, 5);
+  };
+  let count = 0;
+  for (const seed of SEEDS.slice(0, 4)) if (await wins(seed, true, prepare, 'newcomer')) count++;
+  expect(count).toBeGreaterThan(2);
+}, 60_000);
+
 test.each([8, 9, 10])(
   'chapter %i is won at its level with the best finds of the chapter before',
   async (chapter) => {
     const prepare = (player: Player) => {
       player.set({ level: levelFor(chapter) });
       dungeonProgress(player).cleared = 5 * (chapter - 1);
-      for (const entry of gearOf(chapter - 1, true)) {
-        player.gain([[entry, 1]]);
-        const piece = Object.values(player.page(BAG)).findLast((good) => good.entry === entry)!;
-        wear(player, findGood(player, piece.id)!, typeOf(entry));
-      }
+      wearFindsOf(player, chapter - 1);
     };
     let count = 0;
     for (const seed of SEEDS.slice(0, 4)) if (await wins(seed, true, prepare)) count++;

@@ -13,12 +13,12 @@ export const VIP_LUCK = 2;
 /** All but guard stones, which come from the furnace. */
 const SLOTS = 10;
 export const TOP_GRADE = 6;
+/** The better grade that each chapter leaves: without it nobody gets far in the next one, nor through the fifth. */
+const BETTER_GRADES = [2, 3, 3, 4, 5, 5, 5];
 
-/** A piece for each slot, of the chapter's grade or of a better one, without which nobody gets far in the next chapter. */
+/** A piece for each slot, of the chapter's grade or of a better one. */
 export function gearOf(chapter: number, isBetter: boolean): number[] {
-  const grade = isBetter
-    ? Math.min(TOP_GRADE, Math.floor(chapter / 2) + 2)
-    : Math.min(TOP_GRADE - 1, Math.ceil(chapter / 2));
+  const grade = isBetter ? (BETTER_GRADES[chapter - 1] ?? TOP_GRADE) : Math.min(TOP_GRADE - 1, Math.ceil(chapter / 2));
   return Array.from({ length: SLOTS }, (_, slot) => 320001 + 100 * (grade - 1) + slot);
 }
 

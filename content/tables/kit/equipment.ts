@@ -54,7 +54,9 @@ const ANY_SUIT = 99;
  * The player level that each grade needs; cells and tips show it, and recasting is priced by it. Players have it by the
  * time they find the grade.
  */
-export const GEAR_LEVELS = [1, 5, 10, 16, 21, 26, 42];
+export const GEAR_LEVELS = [1, 5, 10, 16, 19, 26, 42];
+/** The first chapter that leaves each grade; demon lords leave the others, too. */
+const FIRST_FOUND = [1, 1, 2, 4, 5];
 const POWER = [8, 20, 44, 90, 170, 300, 480];
 
 /** What eyes, cards and stones do: their tips have no section for basic attributes. */
@@ -85,7 +87,7 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, h
       type,
       quality: grade,
       des: LORE[i]!,
-      des3: i < 5 ? `地下城第${Math.max(1, 2 * grade - 4)}章掉落` : '魔王讨伐掉落',
+      des3: i < FIRST_FOUND.length ? `地下城第${FIRST_FOUND[i]}章掉落` : '魔王讨伐掉落',
       need_level: `1;${GEAR_LEVELS[i]}`,
       jieshu: GEAR_LEVELS[i],
       ...stats,
