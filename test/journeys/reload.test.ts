@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest';
 import { Device } from '../kit/reload';
 
-const CHAPTER = 7;
+const [EASY, CHAPTER] = [1, 7];
 const COST = 5;
 const LONG = 60_000;
 const STANDARD_POOL = 5;
@@ -66,4 +66,24 @@ test('a page that is loaded anew while the cards of a draw lie face down lists t
   ({ game, kit } = await device.load());
   await game.advance(5000);
   expect(game.find('GetItemList')).toBe(null);
+}, 300_000);
+
+test('a page that is loaded anew on the result of a run lists the loot', async () => {
+  device = await Device.of('test', loadKit);
+  let { game, kit } = await device.load();
+  const player = device.remote.server.accounts.get('test')!.roles[0]!;
+  await game.play(async () => {
+    await kit.setOut(EASY);
+    await kit.winRun();
+    await kit.until(() => kit.find('SettlementWindow'), 'the settlement opens');
+  });
+  const found = Object.keys(kit.loot(player)).map(Number);
+
+  ({ game, kit } = await device.load());
+  await game.play(() => kit.until(() => kit.find('GetItemList'), 'the loot is listed', LONG));
+  const listed = kit.find('GetItemList')!;
+  const entries = (Reflect.get(listed, 'goodslist') as { entry: number }[]).map(({ entry }) => entry);
+  expect(found.length).toBeGreaterThan(0);
+  expect(entries).toEqual(expect.arrayContaining(found));
+  expect(kit.shown()).toEqual(kit.owned(player));
 }, 300_000);

@@ -66,7 +66,7 @@ function listLatePets(result: AnswerOf<2627> | undefined): void {
 }
 
 function openChoukaResultView(result: AnswerOf<2624>, cards: readonly Gain[] = []): void {
-  missedGains.drawSeen();
+  missedGains.prizesSeen();
   moduleLoader().openGetItemPanel(GainStyle.CHARACTERS, [...cards, ...characterGains(result)], () => {
     const rating = use('EvaluateData').I;
     rating.roleXing = Math.max(rating.roleXing, bestStars(cardsOf(result.list)));
@@ -75,7 +75,7 @@ function openChoukaResultView(result: AnswerOf<2624>, cards: readonly Gain[] = [
 }
 
 function openChoukaPetResult(result: AnswerOf<2627>): void {
-  missedGains.drawSeen();
+  missedGains.prizesSeen();
   const gains = petGains(result);
   if (gains.length > 0) moduleLoader().openGetItemPanel(GainStyle.PETS, gains);
 }

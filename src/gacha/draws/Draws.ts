@@ -126,7 +126,7 @@ export class Draws extends ScreenPart {
   private send({ pool, count }: Order): void {
     CHOUKA.captureOwned();
     this.isReqChouka = true;
-    missedGains.drawBegins();
+    missedGains.awaitPrizes();
     if (pool === CardPoolType.PetCZ) GameService.activity.req2626(DRAW, count);
     else GameService.activity.req2623(DRAW, pool === CardPoolType.RoleXS ? TEN : count, POOLS[pool].serverType);
   }

@@ -54,7 +54,7 @@ export class DrawDesk {
       SystemAlert.showTip(gettext('所需道具不足!'));
       return false;
     }
-    missedGains.drawBegins();
+    missedGains.awaitPrizes();
     return this.latch.run(() => this.rules.send(kind));
   }
 
@@ -79,7 +79,7 @@ export class DrawDesk {
   finish(): void {
     this.latch.release();
     this.isShowing = this.isUnseen = false;
-    missedGains.drawSeen();
+    missedGains.prizesSeen();
   }
 
   /** The page is shown. */

@@ -38,11 +38,11 @@ function held(): Held[] {
 }
 
 const counts = (): Counts => Object.fromEntries(held().map(({ id, num }) => [id, num]));
-const drawKey = () => `draw_${LoadConst.myId}`;
+const prizesKey = () => `prizes_${LoadConst.myId}`;
 
 /**
- * What has come without a word, since the answer went with the connection, or the page was loaded anew during a draw: it is
- * listed once the player is back in the city.
+ * What has come without a word, since the answer went with the connection, or the page was loaded anew before prizes were seen: it
+ * is listed once the player is back in the city.
  */
 class MissedGains {
   private before: Counts | null = null;
@@ -58,24 +58,24 @@ class MissedGains {
     role.registCommand(Cmd.req12331, this.charactersCame, this);
   }
 
-  /** A draw is paid for. A page that is loaded before its prizes were seen lists them. */
-  drawBegins(): void {
-    localStore.set(drawKey(), JSON.stringify({ at: clock.wall(), counts: counts() }));
+  /** A draw is paid for, or a run is won. A page that is loaded before its prizes were seen lists them. */
+  awaitPrizes(): void {
+    localStore.set(prizesKey(), JSON.stringify({ at: clock.wall(), counts: counts() }));
   }
 
-  drawSeen(): void {
-    localStore.remove(drawKey());
+  prizesSeen(): void {
+    localStore.remove(prizesKey());
   }
 
   /** The player has entered the game on a new page. */
   pageLoaded(): void {
     GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.connectionLost, this);
-    const stored = localStore.get(drawKey());
-    this.drawSeen();
+    const stored = localStore.get(prizesKey());
+    this.prizesSeen();
     if (!stored) return;
-    const draw = JSON.parse(stored) as { at: number; counts: Counts };
-    if (clock.wall() - draw.at > LONGEST_RELOAD) return;
-    this.before = draw.counts;
+    const prizes = JSON.parse(stored) as { at: number; counts: Counts };
+    if (clock.wall() - prizes.at > LONGEST_RELOAD) return;
+    this.before = prizes.counts;
     this.expect();
   }
 

@@ -16,6 +16,7 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { DragonRES } from '@/res/loaders/DragonRES';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { DropItemFake } from '@/scene/world/DropItemFake';
+import { missedGains } from '@/ui/loader/missedGains';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -117,6 +118,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     // A reconnect brings the same record again.
     if (!this._saveData) {
       const { bag } = GameService;
+      missedGains.awaitPrizes();
       this._saveData = record;
       this._arr = lootOf(record, bag.records(BasicRule.equip_bag_maoxian), bag.records(BasicRule.equip_bag_wear));
       this.showLeader(record);
@@ -183,6 +185,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   override destroy(): void {
+    missedGains.prizesSeen();
     cacheCDN.icon_Group_clean();
     super.destroy();
   }
