@@ -164,6 +164,24 @@ test('odds that are asked for before the state has come name the grand prize of 
   expect(game.texts().find((text) => text.includes('存在保底次数'))).toContain(name);
 });
 
+test('the odds are those of the boxes that still have something', async () => {
+  const board = boardOf(player, 'anniversary');
+  const odds = () => game.find<UIList>('ty_4_new/rows')!;
+  const first = () => [odds().numItems, game.find('ty_4_new/rows/#0/chance')!.text];
+  board.big = 0;
+  await game.open('yuandanhuodong', 3013);
+  await tap('lanmu18/btn_odds');
+  expect(first()).toEqual([10, '0.60%']);
+  await tap('ty_4_new/btn_close');
+  loader().closeAllWindow();
+  board.big = 3;
+  await game.open('yuandanhuodong', 3013);
+  await tap('lanmu18/btn_odds');
+  // 1.40% of the 99.40% that are left.
+  expect(first()).toEqual([9, '1.41%']);
+  board.big = 0;
+});
+
 test('a shop closes with its box: another scene may begin while it is open', async () => {
   const { I: spring } = use('ChunJieCom');
   const { I: newYear } = use('BgActivityCom');

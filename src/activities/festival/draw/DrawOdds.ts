@@ -29,9 +29,14 @@ export interface OddsLook {
   color?: string;
 }
 
+const oddsOf = (rows: readonly BoxRow[]): number => rows.reduce((sum, { gailv }) => sum + Number(gailv), 0);
+
 /** The odds of a draw board, and which of its prizes are guaranteed. */
 export class DrawOdds extends PopUpWin<OddsView> {
+  /** Whether a box has run out: the others then share its chance. */
+  isOut: (row: BoxRow) => boolean = () => false;
   private readonly rows: BoundList<BoxRow, OddsRowView>;
+  private share = 1;
 
   constructor(
     private readonly look: OddsLook,
@@ -45,7 +50,9 @@ export class DrawOdds extends PopUpWin<OddsView> {
   }
 
   SetData(): void {
-    const rows = this.look.boxes();
+    const boxes = this.look.boxes();
+    const rows = boxes.filter((row) => !this.isOut(row));
+    this.share = oddsOf(boxes) / oddsOf(rows);
     this.rows.show(rows);
     const names = rows
       .filter(({ num2 }) => Number(num2 || 0) !== 0)
@@ -66,6 +73,6 @@ export class DrawOdds extends PopUpWin<OddsView> {
   private drawRow(row: BoxRow, view: OddsRowView): void {
     const { name, num } = this.prizeOf(row);
     view.m_name.text = `${name}*${num}`;
-    view.m_chance.text = percentOf(Number(row.gailv));
+    view.m_chance.text = percentOf(Number(row.gailv) * this.share);
   }
 }

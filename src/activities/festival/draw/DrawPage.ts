@@ -257,6 +257,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
 
   private showOdds(): void {
     this.odds ??= new this.profile.odds(this.art);
+    this.odds.isOut = ({ xianshi }) => Number(this.record?.list?.[toInt(xianshi) - 1]?.num) === 0;
     this.odds.open();
     this.fillOdds(this.odds);
   }
