@@ -1,10 +1,11 @@
+import { scooped } from '#content/art/frames';
 import { paintedShape } from '#content/art/itemIcon';
 import { painting } from '#content/art/paintings';
 import { RAMPS, type Ramp } from '#content/art/palette';
 import { inlay, poster, rays } from '#content/art/posters';
 import { characterFigures } from '#content/art/series';
-import { draw, rect } from '#content/art/svg';
-import { component, definePackage, graph, image, list, loader, nest } from '@/engine/ui/author';
+import { draw, path, rect } from '#content/art/svg';
+import { component, definePackage, image, list, loader, nest } from '@/engine/ui/author';
 import { button, label, panel, picture, ribbon, screen } from '../kit';
 
 const CARD = [380, 460] as const;
@@ -17,6 +18,8 @@ const backdrop = draw(640, 360, (d) =>
 );
 const badge = (shape: string, main: Ramp) =>
   draw(64, 64, (d) => d.add(paintedShape(d, shape, { main, trim: RAMPS.gold }, 4, 4, 56)));
+
+const veil = draw(...CARD, (d) => d.add(path(scooped(5, 5, CARD[0] - 10, CARD[1] - 10, 16), { fill: '#05060c' })));
 
 const place = component([0, 0], {});
 
@@ -32,7 +35,7 @@ const skipQuestion = definePackage('xinshouyindao_1', {
       explain: label([30, 372, 320, 64], '', 'body', { ...centred, wrap: true }),
       n3: panel([18, 18, 170, 44], 'tooltip'),
       n7: label([26, 18, 154, 44], '推荐', 'gold', centred),
-      veil: graph([6, 6, CARD[0] - 12, CARD[1] - 12], { shape: 'rect', color: '#05060c' }, { ...passive, alpha: 0.45 }),
+      veil: image([0, 0, ...CARD], picture(veil), {}, { ...passive, alpha: 0.45 }),
       n5: nest([0, 0, 0, 0], 'place', place, passive),
     },
     { opaque: true },

@@ -122,3 +122,13 @@ test('one that starts by itself runs while its component is on the stage', () =>
   view.removeFromParent();
   expect([glow.playing, clock.pending.frames]).toEqual([false, 0]);
 });
+
+test('what goes with an edge of its parent goes on moving from there', () => {
+  show.play();
+  clock.advance(50);
+  view.setUISize(500, 300);
+  clock.advance(30);
+  expect(box.x).toBeCloseTo(180, -1);
+  clock.advance(200);
+  expect(box.x).toBe(200);
+});

@@ -37,8 +37,8 @@ export class TransitionTrack {
   /** Its first and last values are known. */
   private begun = false;
   private reverse = false;
-  private baseX = 0;
-  private baseY = 0;
+  private homeX = 0;
+  private homeY = 0;
   private readonly first: number[] = [0, 0, 0];
   private readonly last: number[] = [0, 0, 0];
   /** How far a shake has moved the target just now. */
@@ -54,14 +54,23 @@ export class TransitionTrack {
     this.ease = easeOf(step.ease);
   }
 
+  /** Positions count from there, also when the target has meanwhile gone with the edge of its parent. */
+  private get baseX(): number {
+    return this.homeX + this.target!.driftX;
+  }
+
+  private get baseY(): number {
+    return this.homeY + this.target!.driftY;
+  }
+
   /** Makes it ready for a run; positions count from `baseX` and `baseY`. */
   arm(target: UIObject | null, reverse: boolean, baseX: number, baseY: number): void {
     this.target = target;
     this.state = 'waiting';
     this.begun = false;
     this.reverse = reverse;
-    this.baseX = baseX;
-    this.baseY = baseY;
+    this.homeX = baseX - (target?.driftX ?? 0);
+    this.homeY = baseY - (target?.driftY ?? 0);
   }
 
   /** Makes it ready for the next round of the same run. */

@@ -55,7 +55,7 @@ function railing(d: Drawing): string {
     );
   }
   const rail = (y: number, h: number) =>
-    rect(190, y, W - 380, h, 3, { fill: d.linear('0 #fffdf6, .5 #d9d3e4, 1 #9a94b8'), stroke: '#5d5a86' });
+    rect(150, y, W - 300, h, 3, { fill: d.linear('0 #fffdf6, .5 #d9d3e4, 1 #9a94b8'), stroke: '#5d5a86' });
   return [...all, rail(618, 26), rail(722, 20)].join('');
 }
 
