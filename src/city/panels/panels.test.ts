@@ -322,6 +322,19 @@ test('the service pop-up saves its code on a long press, and remembers the ticke
   expect([sent(12723), sent(12721), game.find('ChatPopUpWin_2')]).toEqual([[{ type: 3 }], [{ type: 3 }], null]);
 });
 
+test.each([
+  ['an unlock', () => moduleLoader().setUnlockWin(2), () => moduleLoader().hideUnlockWin()],
+  ['a new level', () => moduleLoader().showlevel(1, 2), () => moduleLoader().hidelevel()],
+])('%s is heard', async (_, open, close) => {
+  const { I, POPUP_WIN_EFFECT } = use('GameSoundManager');
+  const heard = vi.spyOn(I, 'playSND');
+  await game.advance(100);
+  open();
+  expect(heard.mock.calls.map(([id]) => id)).toContain(POPUP_WIN_EFFECT);
+  close();
+  await game.advance(500);
+});
+
 test('an unlock closes wherever it is tapped, and is acknowledged once', async () => {
   const sent = watchRequests();
   for (const x of [640, 100]) {

@@ -25,12 +25,14 @@ export const hub = {
     window: 'UnlockWin',
     order: FUI_LAYER_ALERT,
     calls: ['initEvent', 'showUnlock', 'show'],
+    sound: true,
   }),
   hideUnlockWin: destroys('UnlockWin'),
   showlevel: opens({
     window: 'LevelupView',
     order: FUI_LAYER_TIPS,
     calls: ['initEvent', 'setData', 'show'],
+    sound: true,
   }),
   hidelevel: destroys('LevelupView'),
   /** A toast for rare loot. */
