@@ -22,6 +22,9 @@ const DOT = [186, 22] as const;
 /** What 12438 is asked with, and answers when a reward waits. */
 const TOWER_REWARD = -1;
 
+/** The realm that was entered last. */
+let entered = 0;
+
 /** Open entries come first; one without a verdict comes last. */
 function realms() {
   return (LocalConfig.mCopy.getMijingDicByCanshu(SECRET_REALMS) ?? [])
@@ -69,7 +72,11 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private showGates(): void {
+    const { list } = this.gates;
+    const isFirst = list.numItems === 0;
     this.gates.show(this.realms);
+    // Who comes back finds the gate in view.
+    if (isFirst) list.scrollToView(Math.max(0, this.realms.findIndex(({ id }) => Number(id) === entered)));
     if (!this.isTowerOpen) return;
     GameService.trialTower.req12430(0);
     GameService.trialTower.req12438(TOWER_REWARD);
@@ -107,9 +114,12 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
     this.gates.show();
   }
 
-  private enter({ unlock, condition_txt, clickTarget, clickParam }: Realm): void {
+  private enter({ id, unlock, condition_txt, clickTarget, clickParam }: Realm): void {
     if (unlock !== Unlock.OPEN) SystemAlert.showTip(condition_txt);
-    else if (clickTarget) openTarget(clickTarget, clickParam);
+    else if (clickTarget) {
+      entered = Number(id);
+      openTarget(clickTarget, clickParam);
+    }
   }
 
   private explain({ explain }: Realm): void {

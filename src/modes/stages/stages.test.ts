@@ -342,6 +342,12 @@ test('the form that outlasts the event keeps over the ways back, and the chapter
   await press('nandu_ty/btn_get');
   expect(game.sees('已领取奖励')).toBe(true);
   await press('nandu_ty/btn_close');
+
+  // The lobby still shows the gate.
+  await press('miwuqundao/btn_back');
+  await opens('mijing');
+  await press('mijing/list/"迷雾群岛"');
+  await opens('miwuqundao');
 });
 
 test('the multiplier needs a cleared stage, and the pages of the last difficulty select what is nearest', async () => {
