@@ -76,7 +76,8 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
     const isFirst = list.numItems === 0;
     this.gates.show(this.realms);
     // Who comes back finds the gate in view.
-    if (isFirst) list.scrollToView(Math.max(0, this.realms.findIndex(({ id }) => Number(id) === entered)));
+    const place = this.realms.findIndex(({ id }) => Number(id) === entered);
+    if (isFirst && place > 0) list.scrollToView(place);
     if (!this.isTowerOpen) return;
     GameService.trialTower.req12430(0);
     GameService.trialTower.req12438(TOWER_REWARD);
