@@ -209,7 +209,9 @@ export function accept(player: Player, event: PointsEvent, id: number): void {
 
 export function remove(player: Player, event: PointsEvent, id: number): void {
   const { pacts } = bondsOf(player, event);
-  const pact = pacts.get(id) ?? refuse('请求无效');
+  const pact = pacts.get(id);
+  // The other one was faster.
+  if (!pact) return;
   if (pact.since >= startOf('day')) refuse('次日才可删除！');
   pacts.delete(id);
   const other = player.server.players.get(id);
