@@ -311,6 +311,26 @@ describe('on a floor', () => {
     expect(run.fight!.enemies.map((enemy) => Math.sign(enemy.x - x))).toEqual([-side]);
   });
 
+  test('a pack leaps over what stands across from the followers, not in among them', async () => {
+    const t = await begin();
+    t.enter(2, 1);
+    const { player } = t.client;
+    const { run } = t;
+    const among: number[] = [];
+    for (let share = 0.1; share < 0.9; share += 0.05) {
+      peace(player);
+      const { x, y } = run.floor.alongWay(share);
+      for (let cells = 32; cells >= 0; cells -= 4) run.walk(run.floor.grid.reach({ x, y }, { x: x - cells, y }));
+      if (!run.followersSide) continue;
+      ambush(run, { x, y: y - 4 });
+      const [monster] = run.floor.monsters;
+      run.startFight(monster!);
+      if (Math.sign(monster!.x - run.party.leader.x) === run.followersSide) among.push(share);
+      run.retreat();
+    }
+    expect(among).toEqual([]);
+  });
+
   test('nobody stands on the party in a nook', async () => {
     const t = await begin();
     const { player } = t.client;

@@ -27,6 +27,8 @@ const BOSS_STEP_BACK = 8;
 /** Where all of these are walled off, a monster leaps this far, to a place with so much room on every side. */
 const LEAP = 32;
 const LEAP_ROOM = 4;
+/** Who leaps across from the followers lands no further below the leader than this: the bars of the party lie there. */
+const LEAP_DROP = 16;
 const ENERGY_A_HIT = 6;
 /** Followers and pets hit with this share of their attack. */
 const HELPER_POWER = 0.5;
@@ -48,7 +50,7 @@ const isInLine = ({ followersSide, party: { leader } }: Run, monster: Monster, o
 
 /**
  * The first free place across from the followers, or on the side that it comes from while they stand above or below the
- * leader; a crowded one there before one among the party. In narrow places it leaps over what hems the leader in.
+ * leader; a crowded one there, or a leap over what hems the leader in, before one among the party.
  */
 function placeInLine(run: Run, monster: Monster, others: readonly Cell[]): Cell {
   const { floor, followersSide } = run;
@@ -67,12 +69,19 @@ function placeInLine(run: Run, monster: Monster, others: readonly Cell[]): Cell 
       ),
     );
   // Where the leader stands at a wall, its own ground reaches further.
-  for (const from of [leader, monster.home]) {
-    const place = bestOn(ownSide, from) ?? bestOn(-ownSide, from);
-    if (place) return place;
-  }
-  const beyond = floor.grid.roomyCells(floor.start, LEAP_ROOM).filter((place) => distance(place, leader) <= LEAP);
-  return best(beyond.sort((a, b) => distance(a, leader) - distance(b, leader))) ?? floor.placeBeside(leader, monster);
+  const across = bestOn(ownSide, leader) ?? bestOn(ownSide, monster.home);
+  if (across) return across;
+  const beyond = floor.grid
+    .roomyCells(floor.start, LEAP_ROOM)
+    .filter((place) => distance(place, leader) <= LEAP)
+    .sort((a, b) => distance(a, leader) - distance(b, leader));
+  return (
+    best(beyond.filter(({ x, y }) => Math.sign(x - leader.x) === ownSide && y - leader.y <= LEAP_DROP)) ??
+    bestOn(-ownSide, leader) ??
+    bestOn(-ownSide, monster.home) ??
+    best(beyond) ??
+    floor.placeBeside(leader, monster)
+  );
 }
 
 /** A fight of the party against one pack. Nobody walks, and all plain attacks are automatic. */
