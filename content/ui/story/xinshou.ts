@@ -95,7 +95,7 @@ const xinshou = definePackage('xinshou', {
         { size: 24, align: 'center', autoSize: 'shrink' },
         { ...atJoystick, group: 'hint' },
       ),
-      hand: image([150, 560, 110, 110], picture(hand)),
+      hand: image([150, 560, 110, 110], picture(hand), {}, atJoystick),
     },
     { transitions: { t2: { steps: demonstration } } },
   ),
@@ -104,7 +104,7 @@ const xinshou = definePackage('xinshou', {
     {
       fog: graph([0, 0, 1280, 720], { shape: 'rect', color: '#c9d4e4' }, WHOLE),
       h1: loader([0, 0, 1280, LID_HEIGHT], stretched, { relate: ['width'] }),
-      h2: loader([0, 720 - LID_HEIGHT, 1280, LID_HEIGHT], stretched, { relate: ['width'] }),
+      h2: loader([0, 720 - LID_HEIGHT, 1280, LID_HEIGHT], stretched, { relate: ['width', 'bottom'] }),
       n3: graph([0, 0, 1280, 720], { shape: 'rect', color: NIGHT }, WHOLE),
     },
     {

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { takeShape } from '#test/audit/shapes';
 import { isInPlay } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { given, touch, until } from '#test/kit/scenes';
@@ -230,6 +231,11 @@ describe('on the first novice map', () => {
     story().runEvent('a');
     await game.advance(300);
     expect([!!game.find('GuidControlWin'), isInPlay()]).toEqual([true, true]);
+    // On a tablet too the hand plays with the joystick, at the bottom of the screen.
+    takeShape('at 4:3');
+    await game.advance(100);
+    expect(game.find('GuidControlWin/hand')!.y).toBeGreaterThan(game.find('GuidControlWin/compass')!.y);
+    takeShape(null);
     await game.until(() => !game.find('GuidControlWin'), 'the demonstration ends');
     script({ a: [14, 3], b: [14, 9, 107], c: [14, 4, 0], d: [14, 4, 1] });
     for (const row of ['a', 'c']) {
