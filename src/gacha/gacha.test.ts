@@ -268,8 +268,12 @@ test('a pet draw asks while none is assigned, and then brings the assigned one',
   const contract = contractOf({ id: chosen });
   const [held, panel] = [player.count(contract), gainPanel()];
   await tap(`${MAIN}/n8`, 1500);
+  takeShape('at 4:3');
   await tap('ChoukaIng/a10', 2700);
   expect(game.find('ChoukaPetShow/n68')!.text).toBe(name);
+  const [figure] = game.find('ChoukaPetShow/n38')!.children;
+  expect(figure!.getGlobalPosition().y / stage.stageHeight).toBeLessThan(0.8);
+  takeShape(null);
   await tapAnywhere(1000);
   await tapAnywhere();
   expect([player.count(contract), ticketsOf(PetCZ)]).toEqual([held + 1, 0]);

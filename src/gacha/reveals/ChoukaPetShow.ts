@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { GConst } from '@/core/const/GConst';
 import type { Callback } from '@/engine/events';
+import { DESIGN_HEIGHT } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { emerge, releaseActor, takeActor } from '@/ui/reveal/actors';
 import { backdropFor, NAME_COLORS, RevealWindow } from '@/ui/reveal/RevealWindow';
@@ -45,7 +45,8 @@ export class ChoukaPetShow extends RevealWindow<ShownBy<typeof VIEW>> {
     const loaded = () => {
       loopPetIdle(model, pet.cloth);
       model.scale.set(scale);
-      model.position.set(holder.width / 2, model.height + GConst.STAGE_REAL_HEIGHT * MODEL.top);
+      // The holder itself follows the middle of a higher screen.
+      model.position.set(holder.width / 2, model.height + DESIGN_HEIGHT * MODEL.top);
       model.scale.set(scale * MODEL.startScale);
       emerge(model, scale);
       this.perform(backdropFor(stars), behind);
