@@ -296,5 +296,9 @@ test('a list at rest shows its marks and whole rows, but no strip of the next on
   expect(shown(237, 0)).toEqual([-8, 237]);
   expect(shown(208, 42 * 7)).toEqual([-1, 209]);
   expect(shown(208, 42 * 7 + 20)).toEqual([0, 208]);
+  rows.height = 215;
+  rows.scrollPane!.scrollTop();
+  rows.scrollToView(8);
+  expect(shown(215, rows.scrollPane!.posY)).toEqual([6, 216]);
   expect(shown(208, 10_000)).toEqual([-1, 216]);
 });

@@ -297,7 +297,8 @@ export class UIList extends UIComponent {
     const { raw, max, view } = places.down ? pane.down : pane.across;
     // Around the places where it may rest, the edges follow the rows.
     const next = places.firstAfter(raw);
-    const rests = [0, max, places.startOf(next), places.startOf(next + 1)];
+    const last = places.firstAfter(raw + view - ROOM);
+    const rests = [0, max, places.startOf(next), places.startOf(next + 1), places.endOf(last) - view];
     const rest = rests.reduce((best, one) => (Math.abs(one - raw) < Math.abs(best - raw) ? one : best));
     const moved = Math.min(1, Math.abs(raw - rest) / ROOM);
     const before = (places.roomBefore(rest, ROOM) ?? 0) * (1 - moved);
