@@ -1,3 +1,4 @@
+import type { Bounds, Container } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
 import type { Player } from '#server/Player';
@@ -57,6 +58,16 @@ afterEach(async () => {
   expect(game.errors.splice(0)).toEqual([]);
 });
 afterAll(() => game.stop());
+
+test('the hero on the first rock stands clear of the buttons beside it', async () => {
+  await showTower(0);
+  await game.advance(2000);
+  const [hero, shop] = ['DragonPlayer', 'btn_shop/title'].map((path) =>
+    game.find<Container>(`TrialTowerWin/${path}`)!.getBounds(),
+  ) as [Bounds, Bounds];
+  expect(hero.height).toBeGreaterThan(50);
+  expect(hero.minY).toBeGreaterThan(shop.minY + 20);
+});
 
 test.each([
   ['0', 1, true],
