@@ -61,6 +61,8 @@ test('a page that is loaded anew while the cards of a draw lie face down lists t
 
   ({ game, kit } = await device.load());
   await game.play(() => kit.until(() => kit.find('GetItemList'), 'the prizes are listed', LONG));
+  // The city, which opens meanwhile, leaves the list there.
+  await game.advance(5000);
   expect([player.count(DUST), game.sees('命运之尘')]).toEqual([dust, true]);
 
   ({ game, kit } = await device.load());
