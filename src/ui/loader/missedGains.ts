@@ -7,10 +7,12 @@ import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { LoadConst } from '@/core/launch/LoadConst';
 import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
+import { tryUse } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { localStore } from '@/engine/storage';
 import type { GainedItem } from '../dialogs/GetItemList';
+import { StillPicture } from '../windows/StillPicture';
 import { MainLayer } from './MainLayer';
 
 const { equip_bag_wear: WORN, equip_bag_cangku: BAG } = BasicRule;
@@ -110,7 +112,9 @@ class MissedGains {
   private list(gains: Held[]): void {
     clock.clear(this.timer);
     if (!DungeonsRule.I.mapType_atCity()) return;
-    if (MainLayer.getInstance().isMainUIShowing()) moduleLoader().openGetItemPanel(RECORDS, gains);
+    // A loading screen would remain behind the list.
+    const isCovered = tryUse('MainLoadingView')?.isShowing || StillPicture.isUp;
+    if (MainLayer.getInstance().isMainUIShowing() && !isCovered) moduleLoader().openGetItemPanel(RECORDS, gains);
     else this.timer = clock.once(LOOK_AGAIN, this.list, this, gains);
   }
 }
