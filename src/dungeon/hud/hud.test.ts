@@ -7,8 +7,10 @@ import { arriveHome, enterMap, enterWithHud, goHome, hud, settled } from '#test/
 import { latency } from '#test/kit/latency';
 import { given, touch } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -268,6 +270,18 @@ test.each([
   },
   60_000,
 );
+
+test('a shortcut to a feature that is still locked says so, and the result stays', async () => {
+  await enter();
+  await press(TOWN);
+  await press('GoBackPanel/n5');
+  await game.play(settled);
+  const info = LocalConfig.mInitGuide._guideSuoDic.find(({ activation }) => activation === 'chouka')!;
+  vi.spyOn(OtherUtil, 'calcSuoOne').mockReturnValue({ flag: false, info });
+  await press('SettlementWindow/n0/n35');
+  await game.advance(1000);
+  expect([shows(info.zhihuitxt), !!game.find('SettlementWindow')]).toEqual([true, true]);
+});
 
 test('a run that has brought nothing is left by a tap where the loot would be, too', async () => {
   await enter();

@@ -4,7 +4,8 @@ import { BasicRule } from '@/config/rules/BasicRule';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { moduleLoader } from '@/core/openModule';
+import { OtherUtil } from '@/core/OtherUtil';
+import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -164,6 +165,11 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     for (const [child, module] of SHORTCUTS) {
       eL.addClick(panel[child], (touch: TouchInfo) => {
         keepTap(touch);
+        if (OtherUtil.calcSuoOne(module.name)?.flag === false) {
+          // The loader says what is missing. The other ways are still there.
+          openModule(module.name);
+          return;
+        }
         moduleLoader().openInCity(module);
         this.returnToCity(GConst.MAINCITY_JUMP_KEEP);
       });
