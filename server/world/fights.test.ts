@@ -1,13 +1,15 @@
 import { afterAll, describe, expect, test } from 'vitest';
 import { gearOf } from '#content/tables/kit/drops';
+import { bossOf } from '#content/tables/kit/monsters';
 import { setRandom } from '@/engine/random';
 import { findGood, meetsRequirement, wear } from '../bag/equipment';
-import { BAG, goodsRow, typeOf } from '../bag/goods';
+import { BAG, goodsRow, isEquipment, typeOf } from '../bag/goods';
 import { row } from '../kit';
 import type { Player } from '../Player';
 import { grantPet } from '../pets/pets';
 import { lineUp, storeLineUp } from '../roles/lineUp';
 import { changeRole, grantRole, ownedRoles } from '../roles/roles';
+import { rows } from '../tables';
 import type { Fight } from './fight/Fight';
 import { dungeonProgress } from './modes/dungeon';
 import { formFirstParty, passTutorial } from './modes/firstSteps';
@@ -65,6 +67,16 @@ test.each([2, 3, 4, 5, 6, 7, 8, 9, 10])('chapter %i finds the player in better g
   const [better, usual] = [gearOf(chapter - 1, true), gearOf(chapter, false)].map(([entry]) => goodsRow(entry!)!);
   expect(better!.quality).toBeGreaterThan(usual!.quality!);
   expect(Number(better!.need_level!.split(';')[1])).toBeLessThanOrEqual(levelFor(chapter));
+});
+
+test('the lord of each chapter leaves a piece of the better grade', async () => {
+  await testRun();
+  for (let chapter = 1; chapter <= 10; chapter++) {
+    const pieces = rows('mBoss.parseDropData').filter(
+      ({ drop_id, item }) => Number(drop_id) === bossOf(chapter) && isEquipment(Number(item)),
+    );
+    expect(pieces.map(({ item }) => gearOf(chapter, true).includes(Number(item)))).toEqual([true]);
+  }
 });
 
 test('the tip of a piece names the first chapter that leaves it', async () => {
