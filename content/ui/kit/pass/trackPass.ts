@@ -114,7 +114,7 @@ export const passOffer = screen({
   name: label([DIALOG_X + 30, DIALOG_Y + 290, 240, 48], '', 'title', { size: 28, ...centred }),
   btn_buy: button([DIALOG_X + 30, DIALOG_Y + 440, 240, 72], '购买'),
   txt_atOnce: label([DIALOG_X + 310, DIALOG_Y + 50, 560, 36], '购买立得', 'gold'),
-  atOnce: cellList([DIALOG_X + 310, DIALOG_Y + 92, 586, 84], 'itemNew_84', { layout: 'row', scroll: 'horizontal' }),
+  atOnce: cellList([DIALOG_X + 310, DIALOG_Y + 92, 558, 84], 'itemNew_84', { layout: 'row', scroll: 'horizontal' }),
   txt_totals: label([DIALOG_X + 310, DIALOG_Y + 200, 560, 36], '解锁后可获得奖励统计', 'gold'),
   totals: cellList([DIALOG_X + 310, DIALOG_Y + 242, 566, 272], 'itemNew_84'),
 });
