@@ -91,6 +91,22 @@ test.each([1280, 1440, 1560, 1600, 1680])(
   },
 );
 
+test('the hand at the adventure handbook stays beside it when the screen gets a notch', async () => {
+  GameService.activity.maoxianshouceInfo = { zhangjieInfo: { zj_id: 1, zj_lq_type: 0 } } as never;
+  GameService.guild.isMainXinshou = false;
+  hub.fingers.changeMaoxianShouce();
+  const hand = hub.view.childAt<UIObject>(hub.view.numChildren - 1);
+  const distance = () => hand!.x - hub.view.m_leftlist.x;
+  const before = distance();
+  WebParamInfo.getInfo().screenTop = NOTCH;
+  stage.scaleMode = 'fixedNarrow';
+  stage.resize(1680, 720);
+  await game.advance(100);
+  const beside = distance();
+  takeShape(null);
+  expect([beside, distance()]).toEqual([before, before]);
+});
+
 test('a building whose picture was lost on the way gets it later', async () => {
   const { fetch } = res;
   let losses = 0;

@@ -1,6 +1,6 @@
 import { type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import type { UIObject } from '@/engine/ui';
+import { atEachSize, type UIObject } from '@/engine/ui';
 import { FINGER, type FingerView, type HubView } from '../hubView';
 
 const AT_HANDBOOK = { x: -62, y: -35 };
@@ -44,9 +44,14 @@ export class GuideFingers {
       return;
     }
     // It lies over the bar, not in it: the bar is cached as a bitmap, which a moving child would redraw on every frame.
+    place((this.handbookFinger ??= this.newHandbookFinger()), this.view);
+  }
+
+  /** It goes with the bar, which a notch moves. */
+  private newHandbookFinger(): FingerView {
     const { m_leftlist: bar } = this.view;
-    this.handbookFinger ??= FINGER.createInstance();
-    this.handbookFinger.setXY(bar.x + AT_HANDBOOK.x, bar.y + AT_HANDBOOK.y);
-    place(this.handbookFinger, this.view);
+    const finger = FINGER.createInstance();
+    atEachSize(finger, () => finger.setXY(bar.x + AT_HANDBOOK.x, bar.y + AT_HANDBOOK.y));
+    return finger;
   }
 }
