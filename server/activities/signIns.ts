@@ -56,19 +56,18 @@ export function limitedSignIn(player: Player): AnswerOf<12533> {
   return { ld14days_02_type: event.id, day, list: Object.fromEntries(list) };
 }
 
-/** The event that ran when the player was last there. */
-const attended = perPlayer(() => ({ event: 0 }));
+/** The event that ran when the player was last there, and the day that he had reached in it. */
+const attended = perPlayer(() => ({ event: 0, day: 0 }));
 
-/** Days of an event that is over come by mail when they were signed and not claimed. */
+/** Days of an event that is over come by mail when the player was there to claim them and didn't. */
 export function mailLimited(player: Player): void {
   const own = attended(player);
-  const past = rows('mTemporaryActivity.parseLd02').find(({ id }) => id === own.event);
-  own.event = Number(running()?.id ?? 0);
-  if (!past || past.id === own.event) return;
-  const since = dayOf(toStamp(past.jsdate));
-  const reached = Math.min(dayOf(toStamp(past.kqdate)), registered(player)) - since;
-  const prizes = rows('mTemporaryActivity.parseLd01').filter(({ qd_id }) => Number(qd_id) === Number(past.id));
-  const claims = limitedClaims(player, past.id);
+  const { event, day: reached } = own;
+  const { day, ld14days_02_type: now = 0 } = limitedSignIn(player);
+  Object.assign(own, { event: Number(now), day });
+  if (!event || event === own.event) return;
+  const claims = limitedClaims(player, event);
+  const prizes = rows('mTemporaryActivity.parseLd01').filter(({ qd_id }) => Number(qd_id) === event);
   mailRewards(
     player,
     collect(

@@ -43,7 +43,7 @@ test('what was reached and not claimed comes by mail when an event has ended, on
 });
 
 test('what paid passes owe and signed days bring comes by mail when their events have ended', async () => {
-  const [PILGRIMS, MOON] = [102, 110028];
+  const PILGRIMS = 102;
   const client = await testPlayer({}, 'test', 'sands');
   client.comeBack('reload');
   const pass = () => residentPass(client.player, PILGRIMS);
@@ -55,8 +55,8 @@ test('what paid passes owe and signed days bring comes by mail when their events
   ofMode.isVIP = 1;
   const golden = ofMode.levelRecords().filter(({ state2 }) => state2 === 1);
   expect([free.length, golden.length]).toEqual([3, 7]);
-  // The last of the fourteen days has a companion.
-  expect(lettersAfter(client, 18, REWARDS)).toEqual([expect.objectContaining({ [MOON]: 1 })]);
+  // The fourth and the fifth of the fourteen days: on the others the player was away.
+  expect(lettersAfter(client, 18, REWARDS)).toEqual([{ 100103: 30, 196101: 30 }]);
   const letters = lettersAfter(client, 3, REWARDS);
   expect([level, letters.map((goods) => Object.keys(goods).length)]).toEqual([7, [7, 3, 8]]);
   expect(ofMode.levelRecords().filter(({ state1, state2 }) => state1 === 1 || state2 === 1)).toEqual([]);

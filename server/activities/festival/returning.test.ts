@@ -16,6 +16,8 @@ test('who is called back has the other one in his team too, by the name that he 
     [before, 'Renamed'],
     [before, player.detail.name],
   ]);
+  const invited = (one: typeof player) => returnState(one).list[2]!.jindu;
+  expect([invited(player), invited(friend)]).toEqual([2, 2]);
   expect(() => findFriend(friend, player.id)).toThrow('已经在队伍中');
 
   const count = returnState(friend).huiliu_num_pf;

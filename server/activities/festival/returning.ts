@@ -32,7 +32,6 @@ class Return {
   ) {
     if (!hasReturned) return;
     this.team.add(LATECOMER.uid);
-    this.counts.set('invite', this.team.size);
     for (const [deed, count] of deeds(LATELY)) this.counts.set(deed, count);
   }
 }
@@ -67,7 +66,7 @@ export function returnState(player: Player): AnswerOf<12710> {
     const deed = RETURN_COUNTS[i]!;
     // Only who has returned can invite.
     if (deed === 'invite' && !hasReturned) return [];
-    const jindu = counts.get(deed) ?? 0;
+    const jindu = deed === 'invite' ? team.size : (counts.get(deed) ?? 0);
     return [[id, { id, jindu, status: claims.status(id, jindu >= num) }] as const];
   });
   const together = reunions.map(({ id, num }) => {
@@ -102,11 +101,10 @@ export function findFriend(player: Player, code: unknown): Friend {
   return friendOf(player, uid) ?? refuse('没有找到该玩家');
 }
 
-/** Both are in one team then. Answers the other one if he plays on this server. */
+/** Both are in one team then, which counts for both. Answers the other one if he plays on this server. */
 export function invite(player: Player, code: unknown): Player | undefined {
   const { uid } = findFriend(player, code);
   returnOf(player).team.add(uid);
-  countReturn(player, 'invite', 1);
   const other = player.server.find(uid);
   if (other) returnOf(other).team.add(player.id);
   return other;
