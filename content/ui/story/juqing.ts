@@ -36,6 +36,12 @@ const slot = component(
   },
 );
 
+/** A button that comes with the end of a transition: until then the window takes no taps. */
+const late = (target: string): TransitionStep[] => [
+  { target, at: 0, ms: 0, prop: 'alpha', to: 0 },
+  { target, at: 500, ms: 200, prop: 'alpha', from: 0, to: 1 },
+];
+
 /** The middles of the slots a1 to a5. */
 const MIDDLES = [270, 450, 640, 830, 1010];
 const leftOf = (no: number): number => MIDDLES[no - 1]! - SLOT_W / 2;
@@ -104,7 +110,7 @@ const stage = screen(
   {
     transitions: {
       /** Out of the dark. */
-      t0: { steps: [fade('curtain', 1, 0, 700)] },
+      t0: { steps: [fade('curtain', 1, 0, 700), ...late('btn_play'), ...late('btn_skip')] },
       /** A flash. */
       t1: { steps: [fade('flash', 1, 0, 700)] },
       /** A tremor. */

@@ -432,6 +432,15 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     expect([GConst.IS_JUQING, GConst.CC_1423_FLAG, hud()!.visible]).toEqual([false, true, true]);
   });
 
+  test('auto-play and skip show only once the opening transition lets taps through', async () => {
+    openModule('juqing', 2);
+    await game.until(() => game.find('JuqingWindow'), 'the window opens');
+    const alphas = () => [part('JuqingWindow', 'm_btn_play').alpha, part('JuqingWindow', 'm_btn_skip').alpha];
+    expect([game.find('JuqingWindow')!.touchable, alphas()]).toEqual([false, [0, 0]]);
+    await game.until(() => game.find('JuqingWindow')!.touchable, 'the transition has ended');
+    expect(alphas()).toEqual([1, 1]);
+  });
+
   test('declining the skip plays the line again; skipping reports it', async () => {
     await game.open('juqing', 2);
     const sent = watch();
