@@ -20,8 +20,9 @@ import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
 import { stage } from '@/engine/stage';
-import type { UIList, UIObject, UIProgress } from '@/engine/ui';
+import type { UIComponent, UIList, UIObject, UIProgress } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
+import { DragonMonster } from '@/scene/objects/DragonMonster';
 import { AutoTest } from '@/ui/widgets';
 import { Calculatedamage } from '../boss/Calculatedamage';
 import { isBattlePaused, isTimeStopped } from '../hud/BattlePause';
@@ -273,6 +274,33 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await game.advance(500);
     expect(sent(12321).filter(({ type }) => type === 2).length).toBe(window === 'BuhuoResult_Tip' ? 0 : 1);
     expect([monster.isAlive, window && game.find(window)]).toEqual([!catches, null]);
+  });
+
+  test('what a capture shows in the middle stays there when the screen changes its size', async () => {
+    const offMiddle = (layer: string) => {
+      const figure = game.find<UIComponent>(layer)!.children.find((one) => one instanceof DragonMonster)!;
+      return Math.round(figure.getGlobalPosition().x - stage.stageWidth / 2);
+    };
+    const places: number[] = [];
+    const unfold = async (layer: string) => {
+      for (const width of [1680, 1280]) {
+        stage.resize(width, 720);
+        await game.advance(100);
+        places.push(offMiddle(layer));
+      }
+    };
+    await enter();
+    await state('skillBar.balls', 3, true);
+    await fight();
+    stage.scaleMode = 'fixedNarrow';
+    await press(`${BAR}/dj_3`);
+    await unfold('NewBuhuoqiuTip/n36');
+    await press('NewBuhuoqiuTip/n8');
+    await game.until(() => game.find('BuhuoSuccess'), 'the result shows');
+    await unfold('BuhuoSuccess/n31');
+    stage.scaleMode = 'showAll';
+    stage.resize(1280, 720);
+    expect(places).toEqual([0, 0, 0, 0]);
   });
 
   test('a result that was missed during a lost connection still ends the capture', async () => {

@@ -9,8 +9,8 @@ import { holder, image, loader } from '@/engine/ui/author';
 const MIDDLE = { align: 'center', autoSize: 'shrink' } as const;
 const CENTRED = { pivot: [0.5, 0.5] } as const;
 
-/** Code places figures and effects in it by the coordinates of the whole screen. */
-const layer = () => holder([0, 0, 1280, 720], { relate: ['width', 'height'], touchable: false });
+/** Code places figures and effects in it. It stays in the middle of a screen that changes its size. */
+const layer = () => holder([0, 0, 1280, 720], { touchable: false });
 const banner = (title: string, color: string) =>
   label([340, 62, 600, 76], title, 'headline', { ...MIDDLE, size: 54, color, strokeWidth: 7 }, CENTRED);
 const hint = () => label([440, 650, 400, 36], '点击任意位置继续', 'hint', { ...MIDDLE, size: 20 });
@@ -65,6 +65,7 @@ export const captureComponents = {
       band: textBand(574),
       n12: label([200, 580, 880, 52], '', 'title', { ...MIDDLE, size: 24 }),
       hint: hint(),
+      front: layer(),
     },
     {
       transitions: {

@@ -32,7 +32,7 @@ export class BuhuoSuccess extends CaptureAnimation<ShownBy<typeof VIEW>> {
     timeline.play();
     eL.atStop(() => timeline.stop());
     eL.after(FLASH_AFTER, () =>
-      EffectManager.playOneUIEffect(this, Effect.flash, this.centerX - 300, this.centerY - 140),
+      EffectManager.playOneUIEffect(this._viewComp.m_front, Effect.flash, this.centerX - 300, this.centerY - 140),
     );
     eL.after(CLOSABLE_AFTER, () => {
       hint.visible = true;
@@ -49,6 +49,6 @@ export class BuhuoSuccess extends CaptureAnimation<ShownBy<typeof VIEW>> {
     EffectManager.playOneUIEffect(effectHolder, Effect.burst, x - 170, y - 140);
     EffectManager.playOneEffectScale(effectHolder, Effect.streamers, x - 400, y - 110, LOOP_CYCLE, 2, 2);
     EffectManager.playOneEffectScale(effectHolder, Effect.streamers, x + 400, y - 110, LOOP_CYCLE, -2, 2);
-    EffectManager.playOneUIEffect(this, Effect.sparks, x - 260, y - 160);
+    EffectManager.playOneUIEffect(this._viewComp.m_front, Effect.sparks, x - 260, y - 160);
   }
 }
