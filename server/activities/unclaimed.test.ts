@@ -63,6 +63,12 @@ test('what paid passes owe and signed days bring comes by mail when their events
   expect(lettersAfter(client, 1, REWARDS)).toEqual([]);
 });
 
+test("what a boss event's pass owes comes without the tickets that summon its bosses", async () => {
+  const client = await testPlayer({}, 'test', 'crimson');
+  client.comeBack('reload');
+  expect(lettersAfter(client, 13, REWARDS)).toEqual([{ 196101: 10, 100103: 5 }]);
+});
+
 test('the tasks of the first week and the goals of its contests are paid by mail when it is over', async () => {
   const client = await testPlayer({}, 'test', 'isles');
   client.comeBack('reload');

@@ -147,7 +147,10 @@ export function modePass(player: Player, mode: PassMode): ModePass | undefined {
 export function mailPasses(player: Player): void {
   for (const [mode, pass] of [...kept(player)]) {
     if (modePass(player, mode) === pass) continue;
-    mailRewards(player, collect([FREE, GOLDEN].map((track) => () => pass.claim(player, LEVELS, track))));
+    const goods = collect([FREE, GOLDEN].map((track) => () => pass.claim(player, LEVELS, track)));
+    // Only the event has taken it.
+    goods.delete(Number(MODE_PASSES[mode].own));
+    mailRewards(player, goods);
   }
 }
 
