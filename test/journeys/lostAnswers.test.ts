@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
+import { removeGem } from '#server/bag/equipment';
+import { gemsOf, HOLES, WORN } from '#server/bag/goods';
 import { Counted, countForQuest, questRecord } from '#server/city/quests';
 import { sendMail } from '#server/features/mail/mail';
 import type { Player } from '#server/Player';
@@ -133,4 +135,20 @@ test('prizes whose news was lost are listed once the client is back', async () =
     .map((id) => LocalConfig.getItemLInfo(id)!.name);
   expect(names.length).toBeGreaterThan(1);
   expect(listed).toEqual(expect.arrayContaining(names));
+});
+
+test('gems that were taken out of gear while the line broke are no prizes', async () => {
+  loader().hideGetItemPanel();
+  const [key, good] = Object.entries(player.page(WORN)).find(([, piece]) => gemsOf(piece).length)!;
+  const gem = gemsOf(good)[0]!;
+  const gems = player.count(gem);
+  CSSocket.getInstance().closeConnect();
+  removeGem(player, { good, page: WORN, key: Number(key) }, HOLES.findIndex((hole) => good[hole] === gem) + 1);
+  await game.until(
+    () => player.session?.open && GameService.bag.getItemcountByBaseid(gem) > gems,
+    'the gem shows',
+    60_000,
+  );
+  await game.advance(2 * latency.ms + 2000);
+  expect(game.find('GetItemList')).toBe(null);
 });

@@ -1,4 +1,5 @@
 import { afterAll, expect, test } from 'vitest';
+import type { Handler } from '#server/api';
 import { Device } from '../kit/reload';
 
 const [EASY, CHAPTER] = [1, 7];
@@ -6,12 +7,19 @@ const COST = 5;
 const LONG = 60_000;
 const STANDARD_POOL = 5;
 const DUST = 171001;
+const POOLS = 2623;
+/** The kind of that request which draws. */
+const DRAW = 2;
+const [WELL, LOT] = [3002, 213002];
 
 const loadKit = async () => ({
   ...(await import('../kit/scenes')),
   ...(await import('../kit/screen')),
   ...(await import('./moves')),
   ...(await import('./ledger')),
+  ...(await import('../kit/latency')),
+  ...(await import('../kit/reconnect')),
+  ...(await import('../kit/summon')),
 });
 
 let device: Device<Awaited<ReturnType<typeof loadKit>>>;
@@ -68,6 +76,65 @@ test('a page that is loaded anew while the cards of a draw lie face down lists t
   ({ game, kit } = await device.load());
   await game.advance(5000);
   expect(game.find('GetItemList')).toBe(null);
+}, 300_000);
+
+test('prizes that were listed after a lost connection are not listed again on a new page', async () => {
+  device = await Device.of('test', loadKit);
+  const { gameHandlers } = await import('#server/api');
+  const answer = gameHandlers[POOLS] as Handler<{ type: number }>;
+  const answerLost: typeof answer = (session, data) => {
+    if (data.type === DRAW) session.close();
+    return answer(session, data);
+  };
+  gameHandlers[POOLS] = answerLost as Handler<never>;
+  let { game, kit } = await device.load();
+  await game.open('chouka', STANDARD_POOL);
+  await game.advance(1500);
+  await game.tap('choukaMain/n36');
+  await kit.reconnect(game);
+  await game.until(() => game.find('GetItemList'), 'the prizes are listed');
+
+  ({ game, kit } = await device.load());
+  await game.advance(5000);
+  expect(game.find('GetItemList')).toBe(null);
+}, 300_000);
+
+test('a page that is loaded anew while a wish is on its way lists what it has brought', async () => {
+  device = await Device.of('test', loadKit);
+  let { game, kit } = await device.load();
+  const player = device.remote.server.accounts.get('test')!.roles[0]!;
+  player.gain([[LOT, 10]]);
+  const lots = player.count(LOT);
+  await game.open('yuandanhuodong', WELL);
+  kit.latency.ms = 1000;
+  await game.tap('lanmu9/btn_ten');
+  await game.until(() => player.count(LOT) < lots, 'the wish is paid');
+
+  ({ game, kit } = await device.load());
+  await game.until(() => game.find('GetItemList'), 'the prizes are listed', LONG);
+}, 300_000);
+
+test('a page that is loaded anew before the result of a fight against a summoned boss lists what it has brought', async () => {
+  device = await Device.of('test', loadKit, 'gods');
+  const { boss } = await import('../states/summon');
+  const { fight, win } = await import('../states/dungeon');
+  let { game, kit } = await device.load();
+  const player = device.remote.server.accounts.get('test')!.roles[0]!;
+  boss(player, 'lingJian');
+  await game.open('lingjian');
+  await game.advance(1500);
+  await new kit.Summoner(game, 'lingjianmingtan_ui').enterFight();
+  const { gold } = player.detail;
+  fight(player, 'boss');
+  win(player);
+  await game.until(() => game.find('XhmtEndUI'), 'the banner shows', LONG);
+  const won = Number(player.detail.gold) - Number(gold);
+
+  ({ game, kit } = await device.load());
+  await game.until(() => game.find('GetItemList'), 'the rewards are listed', LONG);
+  expect(won).toBeGreaterThan(0);
+  const listed = Reflect.get(game.find('GetItemList')!, 'goodslist') as { num: number }[];
+  expect(listed.map(({ num }) => num)).toContain(won);
 }, 300_000);
 
 test('a page that is loaded anew on the result of a run lists the loot', async () => {

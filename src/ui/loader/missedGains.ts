@@ -23,7 +23,7 @@ const LOOK_AGAIN = 500;
 const LONGEST_RELOAD = 300_000;
 
 type Held = GainedItem & { id: number; num: number };
-/** Counts by the id of the record; currencies, and characters as their cards, by the item. */
+/** Counts by the id of the record, and of all records of an item together by the item's. */
 type Counts = Record<number, number>;
 
 function held(): Held[] {
@@ -39,7 +39,25 @@ function held(): Held[] {
   ];
 }
 
-const counts = (): Counts => Object.fromEntries(held().map(({ id, num }) => [id, num]));
+function counts(records: readonly Held[] = held()): Counts {
+  const all: Counts = {};
+  const add = (item: number, num: number) => {
+    all[item] = (all[item] ?? 0) + num;
+  };
+  for (const { entry, num, baoshi_1, baoshi_2, baoshi_3 } of records) {
+    add(Number(entry), num);
+    // A gem that is taken out of its piece was there before.
+    for (const gem of [baoshi_1, baoshi_2, baoshi_3]) if (Number(gem) > 0) add(Number(gem), 1);
+  }
+  for (const { id, num } of records) all[id] = num;
+  return all;
+}
+
+function isKnown(): boolean {
+  const { bag, role } = GameService;
+  return [WORN, BAG].every((page) => bag.getContainer(page)) && !!role.getAllRole();
+}
+
 const prizesKey = () => `prizes_${LoadConst.myId}`;
 
 /**
@@ -48,6 +66,7 @@ const prizesKey = () => `prizes_${LoadConst.myId}`;
  */
 class MissedGains {
   private before: Counts | null = null;
+  /** Pages of the bag, and the message that lists the characters. */
   private missing = new Set<number>();
   private timer: number | undefined;
 
@@ -55,14 +74,14 @@ class MissedGains {
   expect(): void {
     if (!this.before) return;
     const { bag, role } = GameService;
-    this.missing = new Set([Cmd.reqBag, Cmd.req12331]);
-    bag.registCommand(Cmd.reqBag, this.bagCame, this);
+    this.missing = new Set([WORN, BAG, Cmd.req12331]);
+    bag.registCommand(Cmd.reqBag, this.came, this);
     role.registCommand(Cmd.req12331, this.charactersCame, this);
   }
 
-  /** A draw is paid for, or a run is won. A page that is loaded before its prizes were seen lists them. */
+  /** A draw is paid for, a run is won or a boss is fought. A page that is loaded before its prizes were seen lists them. */
   awaitPrizes(): void {
-    localStore.set(prizesKey(), JSON.stringify({ at: clock.wall(), counts: counts() }));
+    if (isKnown()) localStore.set(prizesKey(), JSON.stringify({ at: clock.wall(), counts: counts() }));
   }
 
   prizesSeen(): void {
@@ -82,14 +101,8 @@ class MissedGains {
   }
 
   private connectionLost(reason: number): void {
-    const { bag, role } = GameService;
-    if (reason !== GameEvent.TYPE_0_RELINK) return;
-    if (!DungeonsRule.I.mapType_atCity() || !bag.getContainer(BAG) || !role.getAllRole()) return;
+    if (reason !== GameEvent.TYPE_0_RELINK || !DungeonsRule.I.mapType_atCity() || !isKnown()) return;
     this.before ??= counts();
-  }
-
-  private bagCame(page: number): void {
-    if (page === BAG) this.came(Cmd.reqBag);
   }
 
   private charactersCame(): void {
@@ -101,10 +114,13 @@ class MissedGains {
     if (this.missing.size || !this.before) return;
     const { before } = this;
     this.before = null;
-    GameService.bag.removeRegistOf(Cmd.reqBag, this.bagCame, this);
+    GameService.bag.removeRegistOf(Cmd.reqBag, this.came, this);
     GameService.role.removeRegistOf(Cmd.req12331, this.charactersCame, this);
-    const gains = held()
-      .map((one) => ({ ...one, num: one.num - (before[one.id] ?? 0) }))
+    const records = held();
+    const now = counts(records);
+    const more = (id: number) => (now[id] ?? 0) - (before[id] ?? 0);
+    const gains = records
+      .map((one) => ({ ...one, num: Math.min(more(one.id), more(Number(one.entry))) }))
       .filter(({ num }) => num > 0);
     if (gains.length) this.list(gains);
   }
@@ -114,8 +130,10 @@ class MissedGains {
     if (!DungeonsRule.I.mapType_atCity()) return;
     // A loading screen would remain behind the list.
     const isCovered = tryUse('MainLoadingView')?.isShowing || StillPicture.isUp;
-    if (MainLayer.getInstance().isMainUIShowing() && !isCovered) moduleLoader().openGetItemPanel(RECORDS, gains);
-    else this.timer = clock.once(LOOK_AGAIN, this.list, this, gains);
+    if (MainLayer.getInstance().isMainUIShowing() && !isCovered) {
+      this.prizesSeen();
+      moduleLoader().openGetItemPanel(RECORDS, gains);
+    } else this.timer = clock.once(LOOK_AGAIN, this.list, this, gains);
   }
 }
 
