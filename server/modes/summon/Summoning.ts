@@ -88,6 +88,8 @@ export class Summoning {
   report({ hp, hurt, time, level }: FightReport): void {
     const { boss, player, event } = this;
     if (!boss) return;
+    // A fight may last over midnight.
+    this.passDays();
     const share = (boss.hp - hp) / FULL;
     const isSealed = hp === 0;
     const isFirst = isSealed && !this.sealedDifficulties.has(boss.difficulty);

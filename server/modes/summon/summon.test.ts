@@ -185,6 +185,15 @@ test('each finished day is told once, when the window opens, and has paid', () =
   ]);
 });
 
+test('a boss that is sealed after midnight counts for the new day alone', () => {
+  const { clock, client } = game;
+  summon(1);
+  const { jiangli } = fight(() => clock.advance(new Date(clock.wall()).setHours(24, 0, 1, 0) - clock.wall()));
+  const { today, finished } = summoningOf(client.player, 'lingJian');
+  expect(today).toMatchObject({ kill: 1, own: jiangli[0]!.num });
+  for (const day of finished) expect(day).toMatchObject({ kill: 0, gp_tq: day.gp });
+});
+
 test('treasures are appraised for a fee, worn one at a time, and recycled unless worn', () => {
   const { player } = game.client;
   const box = treasuresOf(player);
