@@ -227,6 +227,7 @@ test('prizes are chosen, wishes reach a stage, and a notice tells of better odds
   // Who has won the grand prize hears no more of its odds.
   Object.assign(well, { count: 55, hasGrand: true });
   arrange(player, { goods: { [LOT]: 10 } });
+  await game.advance(usual);
   await game.tap('lanmu9/btn_ten');
   await game.advance(SHOW);
   await tap('lanmu2/btn_stop');
