@@ -237,6 +237,8 @@ export class DefConst {
   static readonly DECOMPOSE_BUILDING = 19;
   /** A warning: its text is red. */
   static readonly DECOMPOSE_TREASURE = 4;
+  /** Whether to reforge a piece with high-grade attributes. */
+  static readonly RECAST_HIGH_GRADE = 21;
   /** All questions without a kind of their own. */
   static readonly OTHER_ALERT = 1;
   /** Beyond `ALERT_LIST`: asked every time, whatever other questions the player has switched off. */

@@ -206,7 +206,6 @@ export class EquipmentRecast extends PickingPage<Page> {
     if (!GConst.HAS_CASTATT) this.askAboutHighGrades();
     else
       ask({
-        kind: DefConst.OTHER_ALERT,
         text: gettext('新属性尚未替换，是否放弃本次重铸的新属性？'),
         onYes: () => this.askAboutHighGrades(),
       });
@@ -215,7 +214,11 @@ export class EquipmentRecast extends PickingPage<Page> {
   private askAboutHighGrades(): void {
     if (!this._selItem || !EQUIPMENTZB.isRecastHighLevelAtt(this._selItem)) this.recast();
     else
-      ask({ kind: DefConst.OTHER_ALERT, text: gettext('当前包含极品词条，是否继续重铸'), onYes: () => this.recast() });
+      ask({
+        kind: DefConst.RECAST_HIGH_GRADE,
+        text: gettext('当前包含极品词条，是否继续重铸'),
+        onYes: () => this.recast(),
+      });
   }
 
   private recast(): void {

@@ -7,6 +7,7 @@ import { reconnect } from '#test/kit/reconnect';
 import { loader } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
@@ -276,6 +277,18 @@ describe('recast', () => {
     await tap(YES, 'btn_cancel_recast');
     expect([requests(12295).length, requests(12296)]).toEqual([2, [{ uid: weapon().id, keep: 0, page: 1 }]]);
     expect([weapon().att3, GConst.HAS_CASTATT]).toEqual(['1;40', false]);
+  });
+
+  it('asks about a pending result even after high grades are asked about no more', async () => {
+    await withWeapon(2, { att3: '1;40' });
+    await tap('btn_recast', 'Alert/n17', YES);
+    expect(DefConst.ALERT_LIST[DefConst.OTHER_ALERT]).toBe(false);
+    await tap('btn_recast');
+    expect([game.sees('新属性尚未替换，是否放弃本次重铸的新属性？'), requests(12295).length]).toEqual([true, 1]);
+    await tap(YES);
+    expect(requests(12295)).toHaveLength(2);
+    await tap('btn_cancel_recast');
+    DefConst.ALERT_LIST.fill(false);
   });
 
   it('sends one request at a time, until the answer is overdue', async () => {
