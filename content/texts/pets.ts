@@ -26,7 +26,7 @@ export default {
   召唤兽已达最大等级: 'This pet has reached the highest level',
   '召唤兽已达最大等级，请提升玩家等级解锁上限': 'Raise your own level before this pet can grow further',
   '每提升一级获得主人{0}%的基础属性、进阶属性、元素属性（当前已获得{1}%）':
-    "Each level gives the pet {0}% of its master's basic, advanced and element attributes (now {1}%)",
+    "Each level gives the pet {0}% of its master's basic, advanced and elemental attributes (now {1}%)",
   召唤兽重置: 'Reset pet',
   重置返还: 'Refund',
   '当前召唤兽无法重置！': "This pet can't be reset!",

@@ -128,9 +128,11 @@ it('resets one pet for free and the next one for stones', async () => {
   expect(await toastOf('lanmu1/btn_add', 'n51', 'PetReset/n13')).toBe('当前召唤兽无法重置！');
   await press('PetReset/btn_close', 'PetLevel/btn_close', 'btn_back');
 
+  player.set({ level: 50 });
   await stock(BISCUIT, 0);
   await open(DEER);
-  await press('lanmu1/btn_add', 'n51');
+  expect(await toastOf('lanmu1/btn_add', 'PetLevel/btn_ok')).toBe('所需道具不足');
+  await press('n51');
   const refund = Number(text('PetReset/n11/txt'));
   expect(await toastOf('PetReset/n13', 'PortalTip/n14')).toContain(`×${refund}`);
   expect([petOf(DEER).level, player.count(BISCUIT), petOf(OWL).reset]).toEqual([1, refund, 1]);
