@@ -27,6 +27,7 @@ export class GameTip {
 
   constructor(private readonly owner: { recycle(tip: GameTip): void }) {
     this.view.touchable = false;
+    this.view.relations = ['center', 'middle'];
     this.view.sortingOrder = App.FUI_LAYER_SORT_10;
   }
 

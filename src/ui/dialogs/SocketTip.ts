@@ -14,6 +14,7 @@ export class SocketTip {
   constructor() {
     const { notice, cover } = this;
     notice.touchable = false;
+    notice.relations = ['center', 'middle'];
     const dim = new UIGraph();
     dim.drawRect(0, '', '#000000');
     dim.alpha = 0.3;

@@ -47,6 +47,19 @@ test('toasts come one after the other and push the older ones up', () => {
   clock.advance(4000);
 });
 
+test('a toast stays in the middle of a screen that changes its size', () => {
+  new SystemAlert().showTip('0');
+  const { view } = shown('ty_xinxi')[0]!;
+  const before = view.x;
+  stage.scaleMode = 'fixedNarrow';
+  stage.resize(1680, 720);
+  expect(view.x).toBe(before + 200);
+  stage.scaleMode = 'showAll';
+  stage.resize(1280, 720);
+  expect(view.x).toBe(before);
+  clock.advance(4000);
+});
+
 test('a flood of toasts loses its oldest texts', () => {
   const alert = new SystemAlert();
   for (let i = 0; i <= 21; i++) alert.showTip(String(i));
