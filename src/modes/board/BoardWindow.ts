@@ -156,6 +156,8 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   setHpBtn(isShown: boolean, kind: number = Kind.fight): void {
     const { m_n0: button } = this._viewComp.m_n14;
     button.visible = isShown;
+    // Until its own picture is there, the button shows none, not that of another node.
+    if (kind !== this.eventKind) button.icon = '';
     this.eventKind = kind;
     if (isShown) button.icon = this.getUIPng(`sj_${kind}`);
   }

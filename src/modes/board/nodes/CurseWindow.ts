@@ -31,6 +31,7 @@ export class CurseWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     this._viewComp.m_title.text = kind === ROTATION ? gettext('诅咒轮换') : gettext('首领诅咒');
     this.rows.show(kind === ROTATION ? this.curses() : bossAffixes(this.state).map(lasting));
     this.rows.list.scrollToView(0);
+    this.rows.list.scrollToView(this.rows.items.findIndex(({ isCurrent }) => isCurrent));
   }
 
   private curses(): Curse[] {

@@ -11,7 +11,7 @@ import { App } from '@/core/App';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { type UIComponent, type UIList, UIRoot } from '@/engine/ui';
+import { type UIComponent, type UIList, type UILoader, UIRoot } from '@/engine/ui';
 
 const EVENT_BUTTON = 'BoardWindow/n14/n0';
 const TO_BOARD = 1;
@@ -196,6 +196,34 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.tap('BlessingWindow/offers/#0');
     await tapInHaste(['BlessingWindow/btn_take', 'BlessingWindow/btn_close']);
     expect([requests(12906).length, waits()]).toEqual([1, false]);
+  });
+
+  it("the button above the piece never shows another node's picture, however late its own comes", async () => {
+    await meet('blessing');
+    const board = windows().getDafuwengWin()!;
+    const picture = () => (board['_viewComp'].m_n14.m_n0.getChild('icon') as UILoader).texture;
+    expect(picture()).not.toBeNull();
+    const usual = latency.ms;
+    latency.ms = 300;
+    board.setHpBtn(false);
+    board.setHpBtn(true, 5);
+    expect(picture()).toBeNull();
+    await game.advance(1000);
+    expect(picture()).not.toBeNull();
+    latency.ms = usual;
+  });
+
+  it('the list of curses opens where the curse of the day is in view', async () => {
+    for (const [place, row] of Object.values(data().lunhuan).entries()) {
+      Object.assign(data().get12900()!, { zuzhou: row!.id });
+      windows().showFuWengCurse(App.FUI_LAYER_TIPS);
+      await game.advance(500);
+      const list = child('CurseWindow', 'list') as UIList;
+      const cell = list.getChildAt(place) as UIComponent;
+      const top = cell.y - list.scrollPane!.posY;
+      expect([top >= 0, top + cell.height <= list.height]).toEqual([true, true]);
+      await game.tap('CurseWindow/btn_close');
+    }
   });
 
   it('who flees with the last of the health has lost the run', async () => {

@@ -9,9 +9,9 @@ const [W, H] = CURSE;
 
 const curse = component(CURSE, {
   ground: loader([0, 0, ...CURSE], { fit: 'scaleFree' }, passive),
-  icon: loader([20, 16, 64, 64], {}, passive),
-  name: label([104, 8, 380, 38], '', 'gold', { size: 24, autoSize: 'shrink', wrap: false }),
-  explain: richLabel([104, 46, W - 220, 44], '', 'body', { size: 20, autoSize: 'shrink', wrap: true }),
+  icon: loader([20, 10, 64, 64], {}, passive),
+  name: label([104, 4, 380, 38], '', 'gold', { size: 24, autoSize: 'shrink', wrap: false }),
+  explain: richLabel([104, 40, W - 220, 40], '', 'body', { size: 20, autoSize: 'shrink', wrap: true }),
   current: loader([W - 104, (H - 72) / 2, 88, 72], {}, passive),
 });
 
