@@ -192,6 +192,7 @@ onDeed('gained', (player, { entry, count: points }) => {
   }
 });
 
+// The last day is settled when the event is over already.
 onNewDay((player) => {
-  for (const event of NAMES) if (eventOf(player, event).isOpen) tell(player, event);
+  for (const event of NAMES) if (eventOf(player, event).isThere) tell(player, event);
 });

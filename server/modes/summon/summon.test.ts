@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { MODE_PASSES, type PassDeed } from '#content/tables/kit/modePasses';
 import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
+import { eventOf } from '#server/calendar';
 import { row } from '#server/kit';
 import { doorPass } from '#server/modes/modePasses';
 import { rows } from '#server/tables';
@@ -192,6 +193,18 @@ test('a boss that is sealed after midnight counts for the new day alone', () => 
   const { today, finished } = summoningOf(client.player, 'lingJian');
   expect(today).toMatchObject({ kill: 1, own: jiangli[0]!.num });
   for (const day of finished) expect(day).toMatchObject({ kill: 0, gp_tq: day.gp });
+});
+
+test('the midnight on which the event ends pays for its last day', () => {
+  const { clock, client } = game;
+  clock.wallStart += eventOf(client.player, 'lingJian').end - clock.wall() - 5000;
+  client.comeBack('reload');
+  client.player.gain([[SUMMON_TOKENS.lingJian.points, 100]]);
+  const { ljzc_gp_daily: points } = state();
+  const coins = client.player.count(coin);
+  clock.advance(7000);
+  expect([client.player.count(coin), client.last(12770)!.ljzc_gp_daily]).toEqual([coins + Math.floor(points / 2), 0]);
+  expect(points).toBeGreaterThanOrEqual(100);
 });
 
 test('treasures are appraised for a fee, worn one at a time, and recycled unless worn', () => {
