@@ -76,6 +76,15 @@ export class NumberTexts extends TimeTexts {
     return `${NumberTexts.getWanFont(held, WAN)}/${NumberTexts.getWanFont(needed, WAN)}`;
   }
 
+  /** Like `expendGetWanFont`, but no price looks lower than it is: 3.6万 instead of 3万. */
+  static getPriceFont(held: number, needed: number): string {
+    const short = NumberTexts.expendGetWanFont(held, needed);
+    const [unit, template] = needed >= YI ? [YI, '{0}亿'] : [WAN, '{0}万'];
+    if (needed < WAN || needed % unit === 0 || short.includes('.') || inThousands(needed)) return short;
+    const price = (needed / unit).toFixed(NumberTexts.checkFitNum(needed, unit));
+    return `${short.split('/')[0]}/${gettext(template, price)}`;
+  }
+
   /** Held and needed, green when it is enough, else red. */
   static getConsume(held: number, needed: number): string {
     const both = `${NumberTexts.getWanFont(held)}/${NumberTexts.getWanFont(needed)}`;

@@ -117,6 +117,15 @@ describe('large numbers', () => {
     expect(StringUtil.expendGetWanFont(held, needed)).toBe(wanted);
   });
 
+  test.each([
+    [1_266_000, 36_000, '126万/3.6万'],
+    [1_266_000, 20_000, '126万/2万'],
+    [35_000, 36_000, '3.50万/3.60万'],
+    [5, 10, '5/10'],
+  ])('who holds %d sees the whole price of %d: %s', (held, needed, wanted) => {
+    expect(StringUtil.getPriceFont(held, needed)).toBe(wanted);
+  });
+
   test('enough is green, too little red', () => {
     expect(StringUtil.getConsume(5, 5)).toBe('[color=#01e906]5/5[/color]');
     expect(StringUtil.getConsume(4, 100_000)).toBe('[color=#FF0000]4/10万[/color]');

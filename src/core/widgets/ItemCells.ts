@@ -116,7 +116,7 @@ export class ItemCells {
     setSockets(cell, row, gems);
     if (row) setLockPicture(cell, lock);
     const color = Number(held) >= Number(needed) ? ColorConst.UBB_BLACK : ColorConst.UBB_RED;
-    setText(cell, 'txt', ColorConst.addUBBColor(StringUtil.expendGetWanFont(held, needed), color));
+    setText(cell, 'txt', ColorConst.addUBBColor(StringUtil.getPriceFont(held, needed), color));
   }
 
   static SetNewCommonItem(
