@@ -99,6 +99,32 @@ test('prizes that were listed after a lost connection are not listed again on a 
   expect(game.find('GetItemList')).toBe(null);
 }, 300_000);
 
+test('a draw that never reached the server leaves nothing to list on a new page', async () => {
+  device = await Device.of('test', loadKit);
+  const { gameHandlers } = await import('#server/api');
+  const answer = gameHandlers[POOLS] as Handler<{ type: number }>;
+  const requestLost: typeof answer = (session, data) => {
+    if (data.type !== DRAW) return answer(session, data);
+    session.close();
+    return undefined;
+  };
+  gameHandlers[POOLS] = requestLost as Handler<never>;
+  let { game, kit } = await device.load();
+  const player = device.remote.server.accounts.get('test')!.roles[0]!;
+  await game.open('chouka', STANDARD_POOL);
+  await game.advance(1500);
+  await game.tap('choukaMain/n36');
+  await kit.reconnect(game);
+  await game.advance(1000);
+  kit.loader().closeAllWindow();
+  player.gain([[DUST, 5]]);
+  await game.advance(1000);
+
+  ({ game, kit } = await device.load());
+  await game.advance(5000);
+  expect(game.find('GetItemList')).toBe(null);
+}, 300_000);
+
 test('a page that is loaded anew while a wish is on its way lists what it has brought', async () => {
   device = await Device.of('test', loadKit);
   let { game, kit } = await device.load();

@@ -45,7 +45,11 @@ export class Draws extends ScreenPart {
     for (const answer of [2623, 2626, 2627] as const) this.eL.addServicCommand(answer, this.answered, activity);
     this.eL.addServicCommand(Cmd.req2625, this.get2625, activity);
     this.isListening = true;
-    this.eL.atStop(() => (this.isListening = false));
+    this.eL.atStop(() => {
+      this.isListening = false;
+      // A draw may have been refused or lost.
+      missedGains.prizesSeen();
+    });
   }
 
   private qiyuanFun(count: number): void {
