@@ -81,6 +81,20 @@ test('a relic is won, appraised and worn; the worn one stays, and a cut connecti
   expect(data.evt_wasIdent(id!)).toBe(true);
 });
 
+test('the card beside the list shows what the appraisal of several relics has brought', async () => {
+  const data = use('LingJianData').I;
+  while (game.find('UI_equip_replace_1')) await way.press('UI_equip_replace_1/btn_close');
+  await put('summon.treasures', 9);
+  await game.until(() => Object.keys(data._12777_ljzc_baoqi()!).length === 9, 'the relics are there');
+  await way.press('jianding_ty/tabs/#0', 'jianding_ty/btn_batch');
+  await way.press('UI_equip_replace_1/list/#0', 'UI_equip_replace_1/list/#1');
+  expect(text('UI_equip_replace_1/card/count')).toBe('未知');
+  await way.press('UI_equip_replace_1/btn_ok');
+  await game.advance(1000);
+  expect(text('UI_equip_replace_1/card/count')).toMatch(/^\d+%$/);
+  await way.press('UI_equip_replace_1/btn_close', 'UI_equip_replace_1/btn_close', 'jianding_ty/tabs/#1');
+});
+
 test('while the answers are on their way the next relic can be chosen, and a boss called beside the daily gift', async () => {
   const data = use('LingJianData').I;
   while (game.find('UI_equip_replace_1')) await way.press('UI_equip_replace_1/btn_close');

@@ -198,6 +198,8 @@ export class ReplaceItem extends GameWindowE<ShownBy<typeof VIEW>> {
       const isDone = this.filter_model === APPRAISE && Number(list[key]?.open) === 1;
       if (isDone || !list[key]) this.chosen.delete(key);
     }
+    const seen = this.card.cur_view_id();
+    this.card.setData(list[seen] ? seen : NONE);
     if (Number(type) === TreasureRequest.recycle) {
       this.fill();
       return;
