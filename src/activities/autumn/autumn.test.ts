@@ -1,3 +1,4 @@
+import type { Graphics } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { STAMPS } from '#content/tables/kit/stamps';
 import { feastOf } from '#server/activities/autumn';
@@ -265,6 +266,9 @@ test('a sheet of days needs the dates of its festival', async () => {
   page.initEvent();
   await game.advance(300);
   expect(days()).toBe(13);
+  const list = page.viewComp().m_days as UIList;
+  // The cut third row goes on to the frame of the sheet.
+  expect((list.mask as Graphics).bounds.maxY).toBe(list.height + 8);
   page.destroy();
 });
 

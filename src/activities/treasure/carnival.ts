@@ -11,6 +11,7 @@ import { view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
+import { reachFrame } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows';
 import { firstOf, showItem, showTip } from './goods';
 import { TreasurePage, TreasureWindow } from './TreasureWindow';
@@ -119,6 +120,7 @@ class JieriGift_Sub extends TreasurePage<ShownBy<typeof GIFTS>> {
 
   protected override initComp(panel: ShownBy<typeof GIFTS>): void {
     super.initComp(panel);
+    reachFrame(panel.m_list);
     this.gifts = new BoundList<EventRewardRow, ShownBy<typeof GIFT>>(panel.m_list, GIFT, this, {
       draw: this.drawGift,
       taps: { m_btn_get: ({ id }) => this.deals.run(() => GameService.treasure.req2019(id), id) },

@@ -8,6 +8,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { reachFrame } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows';
 import { type PointsState, takenFlags } from '../_TreasureSerivce';
 import { firstOf, showItem, showTip } from './goods';
@@ -33,6 +34,7 @@ class JiFenBossBiaoTab extends TreasurePage<ShownBy<typeof BOSSES>> {
     super.initComp(panel);
     panel.m_time.text = dates();
     panel.m_points.text = pointsText(0);
+    reachFrame(panel.m_list);
     new BoundList<EventRewardRow, ShownBy<typeof BOSS>>(panel.m_list, BOSS, this, {
       draw: ({ name, jf }, row) => {
         row.m_name.text = /\{([^}]*)\}/.exec(name)?.[1] ?? '';

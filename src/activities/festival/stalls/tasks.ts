@@ -16,6 +16,7 @@ import { view } from '@/engine/ui/view';
 import type { cacheCDN } from '@/res/loaders/cacheCDN';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { reachFrame } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows/createView';
 import { BoxPanel } from '../BoxPanel';
 
@@ -78,6 +79,7 @@ class TaskPanel extends BoxPanel<Look> {
 
   protected initComp(page: Look): void {
     page.m_bg.url = this.art.markUrl('cj_7.png');
+    reachFrame(page.m_tasks);
     this.tasks = new BoundList(page.m_tasks, view(this.box.pack, 'step') as ViewClass<Row>, this, {
       draw: this.drawTask,
       taps: {

@@ -11,6 +11,7 @@ import { Ev, listen } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIComponent, UIList, UILoader, UIObject, UIText } from '@/engine/ui';
 import { explain } from '@/ui/widgets/explain';
+import { reachFrame } from '@/ui/widgets/reachBottom';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 
 /** A day of the sheet, as tables have it; `rewards` is a gift. */
@@ -115,6 +116,7 @@ export class SignInSheet extends ScreenPart {
   ) {
     super();
     view.m_days.setRenderer(this.drawDay, this);
+    reachFrame(view.m_days);
     this.setUp(view.m_last as DayView, pictures.lastDay, pictures.lastStamp);
   }
 
