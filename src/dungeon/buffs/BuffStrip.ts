@@ -6,7 +6,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { Ev, listen } from '@/engine/events';
-import { type UIList, UIRoot, view } from '@/engine/ui';
+import { atEachSize, type UIList, UIRoot, view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BuffTip } from '@/ui/dialogs/BuffTip';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -88,6 +88,7 @@ export class BuffStrip {
     if (!this.tip) {
       this.tip = new BuffTip();
       listen(this.tip, Ev.SIZE_CHANGED, this.placeTip, this);
+      atEachSize(this.tip, () => this.placeTip());
     }
     const { tip } = this;
     tip.sortingOrder = App.FUI_LAYER_ALERT;

@@ -20,9 +20,10 @@ import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
 import { stage } from '@/engine/stage';
-import type { UIComponent, UIList, UIObject, UIProgress } from '@/engine/ui';
+import { type UIComponent, type UIList, type UIObject, type UIProgress, UIRoot } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { DragonMonster } from '@/scene/objects/DragonMonster';
+import { BuffTip } from '@/ui/dialogs/BuffTip';
 import { AutoTest } from '@/ui/widgets';
 import { Calculatedamage } from '../boss/Calculatedamage';
 import { isBattlePaused, isTimeStopped } from '../hud/BattlePause';
@@ -245,6 +246,13 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     expect(timeBars.map(({ value, max }) => `${Math.round(value)}/${max}`)).toEqual(['0/1', '3/10', '0/1', '0/1']);
     await game.tap(`${BAR}/bufflist/#0`);
     expect(game.sees('诅咒')).toBe(true);
+    const tip = UIRoot.inst.windows.find((one) => one instanceof BuffTip)!;
+    stage.scaleMode = 'fixedNarrow';
+    stage.resize(1680, 720);
+    const middle = tip.x + tip.width / 2;
+    stage.scaleMode = 'showAll';
+    stage.resize(1280, 720);
+    expect([middle, tip.x + tip.width / 2]).toEqual([840, 640]);
   });
 
   test.each([
