@@ -386,6 +386,11 @@ describe('on the boss floor', { timeout: 120_000 }, () => {
     const boss = run().fight!.target;
     await press(`${BAR}/dj_3`);
     expect(told()).toEqual(['无法捕捉该怪物!']);
+    // A new player's screen has one more button up there.
+    moduleLoader().showSkipNoviceButton();
+    const edges = (path: string) => game.find(path)!.getBounds();
+    expect(edges('SkipTheNoviceButton/btn_skip').left).toBeGreaterThanOrEqual(edges('BossHpPanel/n8').right);
+    moduleLoader().hideSkipNoviceButton();
     await press('BossHpPanel/n8');
     await game.until(() => game.find('BossSkillPanel'), 'the boss casts');
     await game.advance(1000);
