@@ -8,8 +8,8 @@ import { inView } from '../kit/screen';
 const TAB = /^(?:lanmu|tab_?)\d+$/;
 const TAB_LIST = /^tabs/;
 const BASE_LISTS = ['_titleList', '_pageList'];
-/** Shows the player's currencies, whatever the window is about. */
-const CURRENCIES = 'huobi_list';
+/** The player's currencies, and the effects that the hero bears: they tell nothing about what the window is for. */
+const ORNAMENTS = ['huobi_list', 'bufflist'];
 
 const isTabList = (window: Container, list: UIList): boolean =>
   TAB_LIST.test(list.name) || BASE_LISTS.some((field) => Reflect.get(window, field) === list);
@@ -70,7 +70,7 @@ export function openTab(window: Container, outer: readonly Container[] = []): st
 /** The names of the lists beside the tabs when nothing is in any of them, else "". */
 export function emptyLists(window: Container | undefined): string {
   if (!window) return '';
-  const isOwn = (list: UIList) => !isTabList(window, list) && list.name !== CURRENCIES;
+  const isOwn = (list: UIList) => !isTabList(window, list) && !ORNAMENTS.includes(list.name);
   const lists = [...inView(window)].filter((one) => one instanceof UIList).filter(isOwn);
   return lists.some(({ numItems }) => numItems > 0) ? '' : lists.map(({ name }) => name).join(' and ');
 }

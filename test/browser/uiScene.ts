@@ -21,7 +21,7 @@ const pack = definePackage(
       frame: image([0, 0, 100, 100], 'frame'),
       tiles: image([100, 0, 100, 100], 'tiles'),
       part: image([200, 0, 100, 100], 'tiles', { fill: 'radial360', fillAmount: 0.25 }),
-      rows: list([400, 0, 200, 120], { item: 'row' }),
+      rows: list([400, 0, 200, 130], { item: 'row' }),
       name: input([700, 300, 200, 40], { maxLength: 4 }, { size: 30, color: '#ffffff' }),
       words: text([700, 400, 200, 40], '国国国国国国国国国国国国', { size: 30, color: '#ffffff' }),
     }),

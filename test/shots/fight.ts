@@ -66,6 +66,3 @@ export default {
     await pass(1200);
   }),
 } satisfies Record<string, Scene>;
-
-/** Outside a fight the player may bear no effects. */
-export const intended = { ornaments: [/nothing is in bufflist/], drops: [/nothing is in bufflist/] };

@@ -126,4 +126,4 @@ export default {
   godsSealed: result('dungeon.win'),
 } satisfies Record<string, Scene>;
 
-export const intended = { '*': [/shop_ui\/touch does nothing/], godsFallen: [/nothing is in bufflist/] };
+export const intended = { '*': [/shop_ui\/touch does nothing/] };

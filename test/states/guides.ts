@@ -1,8 +1,9 @@
 import { Goal, HANDBOOK } from '#content/tables/kit/handbook';
-import { Counted, countForQuest } from '#server/city/quests';
+import { questRow, refreshQuest } from '#server/city/quests';
 import { pageSteps, sideLine } from '#server/handlers/story/guides';
 import { handbook } from '#server/handlers/story/handbook';
 import type { Player } from '#server/Player';
+import { towerProgress } from '#server/world/modes/tower';
 import type { AnswerOf } from '@/core/net/messages';
 
 /** Puts a line of the page guide on a step. */
@@ -20,9 +21,10 @@ export function busy(player: Player): void {
   for (const goal of Object.values(Goal)) counts[goal] = 9999;
 }
 
-/** The main quest of the mid-game account counts kills. */
+/** The main quest of the mid-game account asks for a floor of the tower. */
 export function finishQuest(player: Player): void {
-  countForQuest(player, Counted.KILLS, 100);
+  towerProgress(player).level = Number(questRow(player)!.number);
+  refreshQuest(player);
 }
 
 export function atLevel(player: Player, level: number): void {

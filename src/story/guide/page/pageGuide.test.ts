@@ -196,6 +196,8 @@ describe('highlight rows with a behaviour of their own', { timeout: 60_000 }, ()
       tapArrow();
       expect(hidden.visible).toBe(true);
       moduleLoader().closeAllWindow();
+      // Taps that follow closer upon each other at one place would count as made in haste.
+      await wait(1000);
     }
   });
 
