@@ -50,7 +50,8 @@ function moveInwards(view: UIComponent, by: number): void {
       else if (child instanceof UIList) child.pad(by);
     } else if (left > 0 && right < view.width) {
       // A page that its window keeps in the middle.
-      if (!child.relations.length && Math.abs(left + right - view.width) <= 1) continue;
+      const isPage = child instanceof UIComponent && !child.relations.length;
+      if (isPage && Math.abs(left + right - view.width) <= 1) continue;
       child.parentResized(-2 * by, 0);
       child.drift(by, 0);
     } else if (child.relations.includes('height') && !child.relations.includes('center')) {
