@@ -6,7 +6,7 @@ import { ListenerTable } from '../events/ListenerTable';
 import { LoadConst } from '../launch/LoadConst';
 import { tryUse } from '../registry';
 import { GetTextUtil } from '../text/GetTextUtil';
-import { LONGEST_GAP } from '../time/TimeStep';
+import { LONGEST_GAP } from '../time/longestGap';
 import { frameRequest } from './codec';
 import { Inbox } from './Inbox';
 import { loginTip } from './loginTip';

@@ -1,10 +1,9 @@
 import { type Clock, clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
 import { invoke } from '../events/invoke';
+import { LONGEST_GAP } from './longestGap';
 import { TimeStepHandler } from './TimeStepHandler';
 
-/** A longer gap between two ticks moves every deadline instead of firing what fell due in it. */
-export const LONGEST_GAP = 800;
 /** After this long nothing moves: all that is overdue runs at the next tick. */
 const LOST_GAP = 10_000_000;
 
