@@ -102,23 +102,30 @@ function wearFindsOf(player: Player, chapter: number): void {
   }
 }
 
-test('a young party beats the fifth chapter with what that chapter leaves', async () => {
-  const prepare = (player: Player) => {
-    formFirstParty(player);
-    passTutorial(player);
-    player.set({ level: 20 });
-    grantRole(player, 9);
-    const { js, skill } = lineUp(player);
-    const [first, second, third] = [101, 104, 105].map((kind) => grantPet(player, kind, { level: 15 }).uid);
-    storeLineUp(player, { js: { ...js, 3: 9 }, skill, pet: { 1: first!, 2: second!, 3: third! } });
-    for (const { js_id } of ownedRoles(player)) changeRole(player, js_id, { level: 10 });
-    dungeonProgress(player).cleared = 24;
-    wearFindsOf(player, 5);
-  };
-  let count = 0;
-  for (const seed of SEEDS.slice(0, 4)) if (await wins(seed, true, prepare, 'newcomer')) count++;
-  expect(count).toBeGreaterThan(2);
-}, 60_000);
+test.each([
+  { chapter: 5, level: 20, roleLevel: 10, petLevel: 15 },
+  { chapter: 7, level: 26, roleLevel: 26, petLevel: 26 },
+])(
+  'a young party beats chapter $chapter with what that chapter leaves',
+  async ({ chapter, level, roleLevel, petLevel }) => {
+    const prepare = (player: Player) => {
+      formFirstParty(player);
+      passTutorial(player);
+      player.set({ level });
+      grantRole(player, 9);
+      const { js, skill } = lineUp(player);
+      const [first, second, third] = [101, 104, 105].map((kind) => grantPet(player, kind, { level: petLevel }).uid);
+      storeLineUp(player, { js: { ...js, 3: 9 }, skill, pet: { 1: first!, 2: second!, 3: third! } });
+      for (const { js_id } of ownedRoles(player)) changeRole(player, js_id, { level: roleLevel });
+      dungeonProgress(player).cleared = 5 * chapter - 1;
+      wearFindsOf(player, chapter);
+    };
+    let count = 0;
+    for (const seed of SEEDS.slice(0, 4)) if (await wins(seed, true, prepare, 'newcomer')) count++;
+    expect(count).toBeGreaterThan(2);
+  },
+  60_000,
+);
 
 test.each([8, 9, 10])(
   'chapter %i is won at its level with the best finds of the chapter before',

@@ -56,7 +56,7 @@ const ANY_SUIT = 99;
  */
 export const GEAR_LEVELS = [1, 5, 10, 16, 19, 26, 42];
 /** The first chapter that leaves each grade; demon lords leave the others, too. */
-const FIRST_FOUND = [1, 1, 2, 4, 5];
+const FIRST_FOUND = [1, 1, 2, 4, 5, 7];
 const POWER = [8, 20, 44, 90, 170, 300, 480];
 
 /** What eyes, cards and stones do: their tips have no section for basic attributes. */
