@@ -66,6 +66,7 @@ export default {
   '复制失败，请手动输入链接': 'Copying failed. Please type the link.',
   今日助力次数已用完: 'You have no helps left today',
   对方今日获得的次数已满: 'They have all the throws they can get today',
+  对方尚未解锁该活动: "That player hasn't unlocked the festival yet",
   不能为自己助力: "You can't help yourself",
   // The cards.
   自选大奖: 'Your Grand Prizes',

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { STAMPS } from '#content/tables/kit/stamps';
 import { ManualClock, setClock } from '@/engine/clock';
-import { testPlayer } from '../testPlayer';
-import { note } from './autumn';
+import { createAccount, roleOn } from '../accounts';
+import { arrange, testPlayer } from '../testPlayer';
+import { diceOf, help, helpOf, note } from './autumn';
 
 test('pages of the activity window pay a player who is too young for the festival', async () => {
   setClock(new ManualClock());
@@ -24,4 +25,17 @@ test('a set of stamps is exchanged for a ticket, and a toast tells it', async ()
   await null;
   expect([client.player.count(STAMPS[0]!.id), client.last(1930)?.msg]).toEqual([1, expect.stringMatching(/^获得：/)]);
   expect(client.ask(12840, { type: 1 })).toBeUndefined();
+});
+
+test('a throw for a friend who is too young for the festival stays with the giver', async () => {
+  setClock(new ManualClock());
+  const { player, server } = await testPlayer({ detail: { level: 68 } });
+  const friend = roleOn(server, createAccount(server, 'friend', ''));
+  const [{ times }, { sharetimes }] = [diceOf(friend), helpOf(player)];
+  arrange(friend, { detail: { level: 5 } });
+  expect(() => help(player, friend)).toThrow('对方尚未解锁该活动');
+  expect([diceOf(friend).times, helpOf(player).sharetimes]).toEqual([times, sharetimes]);
+  arrange(friend, { detail: { level: 10 } });
+  help(player, friend);
+  expect([diceOf(friend).times, helpOf(player).sharetimes]).toEqual([times + 1, sharetimes - 1]);
 });

@@ -4,7 +4,7 @@ import type { Counted } from '#content/tables/kit/passes';
 import { STAMPS } from '#content/tables/kit/stamps';
 import { perPlayer } from '#server/api';
 import { award } from '#server/award';
-import { eventOf, needEvent } from '#server/calendar';
+import { eventOf, isUnlocked, needEvent } from '#server/calendar';
 import { pay, refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { deeds, LATELY, rechargedDays } from '#server/past';
@@ -264,6 +264,8 @@ export function help(player: Player, friend: Player | null): void {
   const own = today(player)();
   if (own.shares >= limits().share) refuse('今日助力次数已用完');
   if (friend) {
+    // Throws last until midnight.
+    if (!isUnlocked(friend, 'autumn')) refuse('对方尚未解锁该活动');
     const theirs = today(friend)();
     if (theirs.gains >= limits().help) refuse('对方今日获得的次数已满');
     theirs.gains++;
