@@ -3,6 +3,8 @@ import { Gsocket } from '@/core/chat/Gsocket';
 import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import { type Command, heardIn, type Senders } from '@/core/net/messages';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
 import { defineSenders } from '@/core/services/requests';
 import { storeReply } from '@/core/services/shared';
 import { partnerMessages } from './partnerMessages';
@@ -29,6 +31,12 @@ export class _LjzcFriSer extends Requests {
   constructor() {
     super();
     this.listenSocketCmd(...(heardIn(partnerMessages) as Command[]));
+  }
+
+  /** The player has news to look at. The end of the event settles them: no pact is made any more. */
+  hasNews(...kinds: readonly ('friMissRed' | 'newMsgRed')[]): boolean {
+    const { I: rules } = use('huodongRule');
+    return kinds.some((kind) => this[kind]) && GameService.getServerTime() < rules.timeStamp_end(rules.getCurrentId());
   }
 
   override parseData(cmd: number, data: { res?: number | string }): boolean {

@@ -307,8 +307,7 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
   }
 
   private drawPartnerBadge(): void {
-    const { friMissRed, newMsgRed } = partnerService();
-    this._viewComp.m_n11.m_badge.visible = friMissRed || newMsgRed;
+    this._viewComp.m_n11.m_badge.visible = partnerService().hasNews('friMissRed', 'newMsgRed');
   }
 }
 

@@ -149,13 +149,13 @@ test('the door outlasts the event until the shop closes, and what is over says s
   expect(text(`${MAIN}/n20`)).toBe('活动已结束');
   await way.press('sjs_ty/n8');
   await game.advance(9000);
-  await way.press(`${MAIN}/center/n7`);
   const toasts = catchToasts();
   GameService.party.req_12772();
   await game.advance(2 * latency.ms + 300);
   expect(toasts.splice(0)).toEqual(['活动已经结束了']);
-  for (const button of ['n25', 'n8/n8', 'n8/n11', 'n8/n12']) await way.press(`${MAIN}/${button}`);
-  expect(toasts).toEqual(Array(4).fill('活动已结束'));
+  await way.press(`${MAIN}/n25`);
+  expect(toasts).toEqual(['活动已结束']);
+  expect(['n6', 'n8', 'n33', 'n44'].filter((part) => find(`${MAIN}/${part}`).visible)).toEqual([]);
   await game.ask(12790);
   await pass(rules.I.timeStamp_rank(rules.LINGJIAN_ID));
   expect(door()).toBe(false);

@@ -8,8 +8,10 @@ import { latency } from '#test/kit/latency';
 import { given, touch } from '#test/kit/scenes';
 import { reachable } from '#test/kit/screen';
 import { Summoner } from '#test/kit/summon';
+import { forward } from '#test/kit/time';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import type { UIComponent, UIText } from '@/engine/ui';
 import { SummonConst } from './SummonConst';
 
@@ -194,4 +196,20 @@ test("the panel of a boss's traits is as high as they need, covers no button and
   expect(find('buff_ty').height).toBeLessThan(high / 2);
   await way.press(`${MAIN}/n8/n10`);
   expect(game.find('buff_ty')).toBeNull();
+});
+
+test('with the event the boss, the summons and the requests for pacts end, also before the eyes of the player', async () => {
+  const rules = use('huodongRule').I;
+  await put('summon.boss', 'xingHong');
+  const parts = () => ['n6', 'n8', 'n33'].filter((part) => find(`${MAIN}/${part}`).visible);
+  const badges = () => ['n1', 'n28'].filter((button) => game.find(`${MAIN}/${button}/red_p`)?.visible);
+  await game.play(() => forward(rules.timeStamp_end(1) - clock.wall() - 3000));
+  await game.advance(1500);
+  expect([parts(), badges()]).toEqual([
+    ['n6', 'n8'],
+    ['n1', 'n28'],
+  ]);
+  await game.advance(3000);
+  // The pass still has rewards to be claimed.
+  expect([parts(), badges()]).toEqual([[], ['n1']]);
 });

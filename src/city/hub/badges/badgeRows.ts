@@ -37,8 +37,7 @@ const range = (first: RedPoint, last: RedPoint) =>
   Array.from({ length: last - first + 1 }, (_, i) => (first + i) as RedPoint);
 
 function hasDoorNews(anyKey: boolean): boolean {
-  const partners = use('ChatService').fris;
-  if (!(anyKey || partners.friMissRed || partners.newMsgRed)) return false;
+  if (!(anyKey || use('ChatService').fris.hasNews('friMissRed', 'newMsgRed'))) return false;
   const rules = use('huodongRule');
   const event = rules.I.getCurrentId();
   // A locked door leads to nothing yet.

@@ -78,7 +78,7 @@ export class PartnersWindow extends GameWindowE<ShownBy<PartnerLooks['window']>>
 
   private drawTab({ title, news }: Tab, button: ShownBy<PartnerLooks['tab']>): void {
     button.title = gettext(title);
-    ItemCells.addredPoint(button, !!news && partnerService()[news]);
+    ItemCells.addredPoint(button, !!news && partnerService().hasNews(news));
   }
 
   private showTab(tab: Tab): void {

@@ -516,14 +516,18 @@ export abstract class SummonData extends withShopTables(Object) {
   }
 
   canFriAd(): boolean {
-    return this.msgR_2_leaveSecond() > 0;
+    return !this.isOver;
   }
 
-  /** No more bosses are summoned or fought; tells the player so. */
+  /** No more bosses are summoned or fought. */
+  get isOver(): boolean {
+    return this.msgR_2_leaveSecond() <= 0;
+  }
+
+  /** The same, and tells the player so. */
   checkEnd(): boolean {
-    const isOver = this.msgR_2_leaveSecond() <= 0;
-    if (isOver) projUtils.showTip(gettext('活动已结束'));
-    return isOver;
+    if (this.isOver) projUtils.showTip(gettext('活动已结束'));
+    return this.isOver;
   }
 
   // Bosses

@@ -1,3 +1,4 @@
+import { raise } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
 import { use } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -14,6 +15,9 @@ const SECOND = 1000;
 
 /** What the player has earned in the event, the daily gift for dropped tickets, and the times that are left. */
 export class Earnings extends ScreenPart {
+  /** The whole window is drawn anew when the event ends. */
+  private isOver = false;
+
   constructor(
     private readonly view: MainView,
     private readonly profile: SummonProfile,
@@ -49,7 +53,7 @@ export class Earnings extends ScreenPart {
     const data = this.profile.data();
     const { hddj_id1, hddj_id2, ewai_gj } = data.changliang() ?? {};
     const isClaimed = data.jinfu_duihuan() !== 0;
-    const isDue = !isClaimed && this.hasDropped();
+    const isDue = !isClaimed && !data.isOver && this.hasDropped();
     fillCell(dropped, hddj_id2, { text: '' });
     fillCell(gift, hddj_id1, { text: ewai_gj ?? '' });
     button.icon = this.picture(isDue ? 'btn_lq1' : 'btn_lq2');
@@ -86,6 +90,8 @@ export class Earnings extends ScreenPart {
     const { view, profile, eL } = this;
     const data = profile.data();
     const left = data.msgR_2_leaveSecond();
+    if (data.isOver && !this.isOver) eL.after(0, () => raise(profile.events.view));
+    this.isOver = data.isOver;
     view.m_n20.text = left > 0 ? gettext('活动倒计时：{0}', [data.msgR_2_leaveTimeStr()]) : gettext('活动已结束');
     view.m_n31.m_n2.text = data.msgCity_leaveTimeStr1();
     view.m_n1.m_n2.text = use(profile.pass.data).I.leaveTime();

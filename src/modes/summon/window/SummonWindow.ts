@@ -133,7 +133,6 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     data.search_curMonsterLv();
     this.draw();
     if (data.click() === 0) ask.state(StateRequest.openingSeen);
-    this.drawPartnerBadge();
     this.drawPassBadge();
     ask.opened();
     myDetail.redP.redPChange(DefConst.XINGHONG_WIN, 0);
@@ -159,23 +158,26 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
 
   protected draw(): void {
     this.drawState();
+    this.drawPartnerBadge();
     this.drawTickets();
     this.drawCounts();
     this.earnings.drawGift();
   }
 
+  /** Once the event is over, no boss is there and none can be called. */
   protected drawState(): void {
     const { _viewComp: view, profile } = this;
     const data = profile.data();
-    const isMet = data.state_wasCall() === SummonConst.STATE_WAS_CALL;
-    const today = data.bossToday();
-    view.m_n33.visible = !isMet;
+    const { isOver } = data;
+    const isMet = !isOver && data.state_wasCall() === SummonConst.STATE_WAS_CALL;
+    const today = isOver ? null : data.bossToday();
+    view.m_n33.visible = !isMet && !isOver;
     view.m_n8.visible = isMet;
     view.m_n44.visible = !isMet && !!today;
     view.m_n44.text = gettext('今日首领：{0}', [today?.name ?? '']);
-    view.m_n6.visible = true;
+    view.m_n6.visible = !isOver;
     this.stage.visible = isMet;
-    this.stage.foretell(isMet ? '' : data.styleToday());
+    this.stage.foretell(isMet || isOver ? '' : data.styleToday());
     this.showLabels(isMet);
     if (isMet) {
       this.drawBoss();
@@ -392,8 +394,8 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
   }
 
   private drawPartnerBadge(): void {
-    const { friMissRed, newMsgRed } = partnerService();
-    OtherUtil.addredPoint(this._viewComp.m_n28, friMissRed || newMsgRed, ...BADGES.partners);
+    const hasNews = partnerService().hasNews('friMissRed', 'newMsgRed');
+    OtherUtil.addredPoint(this._viewComp.m_n28, hasNews, ...BADGES.partners);
   }
 
   private drawPassBadge(): void {
