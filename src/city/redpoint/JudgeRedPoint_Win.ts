@@ -105,6 +105,7 @@ export class JudgeRedPoint_Win {
     myDetail.registCommand(Cmd[1401], this.get1401, this);
     myDetail.registCommand(Cmd.reqShenceInfo, this.get2005, this, Cmd.reqZLHuoyueInfo);
     myDetail.registCommand(Cmd.reqShenceRenWu, this.get2007, this);
+    myDetail.registCommand(Cmd.reqZhixianJiangli, activities.checkLessons, this);
     bag.registCommand(Cmd[1711], this.get1711, this);
     bag.registCommand(Cmd.reqBag, this.get1732, this);
     bag.registCommand(Cmd.reqShopExchangeNum, this.get1755, this);

@@ -9,6 +9,8 @@ import { entriesOf, light, player } from './store';
 const ON = '= > [JudgeRedPoint_Win] ';
 /** States of a plan's track. */
 const Track = { NOT_BOUGHT: -1, NOTHING_DUE: 0, DUE: 1 } as const;
+/** Done, its reward unclaimed. */
+const LESSON_FINISHED = 1;
 export const Charge = { TOTAL: 1, REPEATED: 2 } as const;
 
 export function checkHandbook(): void {
@@ -20,6 +22,14 @@ export function checkHandbook(): void {
   });
   const isChapterDue = Number(chapter.zj_lq_type) === 0 && tasks.every(({ isDone }) => isDone);
   light(DefConst.RP_MX, isChapterDue || tasks.some(({ isDone, isOpen }) => isDone && isOpen));
+}
+
+export function checkLessons(): void {
+  const states = Object.values(GameService.myDetail.zxGuideInfo ?? {});
+  light(
+    DefConst.RP_LESSONS,
+    states.some((state) => Number(state) === LESSON_FINISHED),
+  );
 }
 
 const trackState = (pay: number, isDue: boolean): number =>

@@ -26,8 +26,17 @@ const holds = (goods: Record<number, number>) => set('city.holds', goods);
 const point = (key: number) => GameService.myDetail.redP.redp_dic?.[key];
 
 test('the start has judged the records that it asked for', () => {
-  const { RP_XQD_JN, RP_YJ_JNUP, RP_ZJ_SKILL, RP_ZB_EQUIPUP, RP_CK_NEWITEM, RP_ZHS, RP_SC, RESIDENT_ACTIVE_TOUZI } =
-    DefConst;
+  const {
+    RP_XQD_JN,
+    RP_YJ_JNUP,
+    RP_ZJ_SKILL,
+    RP_ZB_EQUIPUP,
+    RP_CK_NEWITEM,
+    RP_ZHS,
+    RP_SC,
+    RP_LESSONS,
+    RESIDENT_ACTIVE_TOUZI,
+  } = DefConst;
   const { RP_RDOMAIN_3_ZHANLING, RP_RDOMAIN_4_ZHANLING_RENWU } = DefConst;
   for (const key of [
     RP_XQD_JN,
@@ -37,6 +46,7 @@ test('the start has judged the records that it asked for', () => {
     RP_CK_NEWITEM,
     RP_ZHS,
     RP_SC,
+    RP_LESSONS,
     RESIDENT_ACTIVE_TOUZI,
     RP_RDOMAIN_3_ZHANLING,
     RP_RDOMAIN_4_ZHANLING_RENWU,
@@ -166,6 +176,7 @@ test('the season pass is lit by a reward or by a task, until neither is left', a
 test.each<[key: keyof typeof DefConst, cmd: number, lit: () => object, dark: () => object]>([
   ['RP_MX', 12367, () => handbook(1e6, 0, 1), () => handbook(0, 0, 0)],
   ['RP_MX', 12367, () => handbook(1e6, 1, 0), () => handbook(1e6, 1, 1)],
+  ['RP_LESSONS', 1413, () => ({ data: { 1: 2, 2: 1 } }), () => ({ data: { 1: 2, 2: 0 } })],
   ['RESIDENT_ACTIVE_TOUZI', 12407, () => investment(0, 1), () => investment(1, 0)],
   ['RESIDENT_ACTIVE_SECRET', 12416, () => secret(1), () => secret(0)],
   ['RESIDENT_ACTIVE_HOMELANDZL', 13001, () => homePass({ 1: 1, 2: 1 }), () => homePass({ 1: 1 })],

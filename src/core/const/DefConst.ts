@@ -47,6 +47,8 @@ export class DefConst {
   static readonly RP_ZHANLING_CICLE_JL = 1060;
   /** A task or the chapter of the adventurer's manual. */
   static readonly RP_MX = 1011;
+  /** A lesson's reward. */
+  static readonly RP_LESSONS = 1103;
   /** A free or unseen pack among the special ones. */
   static readonly RP_THLB = 1020;
   /** The same among the limited ones. */

@@ -79,7 +79,7 @@ export const BADGE_ROWS: readonly BadgeRow[] = [
   { keys: [Key.RP_ZHS], place: bottom('pet') },
   { keys: [Key.RESIDENT_ACTIVE_TOUZI, Key.RESIDENT_ACTIVE_SECRET, Key.RP_THLB, Key.RP_XDLB], place: bottom('goods'), applies: sells },
 
-  { keys: [Key.RP_MX], place: left(Key.TASK_BTN) },
+  { keys: [Key.RP_MX, Key.RP_LESSONS], place: left(Key.TASK_BTN) },
   { keys: [Key.RP_GONGGAO], place: left(Key.ACTIVITY_BTN) },
   { keys: [Key.RP_YK], place: left(Key.MONTHLYCARD_BTN), applies: sells },
   { keys: [Key.RP_SC], place: pass },

@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DefConst } from '@/core/const/DefConst';
 import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openModule, openTarget } from '@/core/openModule';
@@ -13,7 +14,7 @@ import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { createFinger, type Finger } from '../views';
-import { type HandbookTask, SideLineState, sortedTasks } from './handbookRules';
+import { type HandbookTask, sortedTasks } from './handbookRules';
 
 const PACKAGE = 'maoxianshouce';
 const VIEW = view(PACKAGE, 'main');
@@ -82,8 +83,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private markLessons(): void {
-    const states = Object.values(GameService.myDetail.zxGuideInfo ?? {});
-    const isDue = states.some((state) => Number(state) === SideLineState.finished);
+    const isDue = GameService.myDetail.redP.isAnyLit([DefConst.RP_LESSONS]);
     OtherUtil.addredPoint(this._viewComp.m_btn_lessons, isDue);
   }
 
