@@ -1,10 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { httpHandlers } from '#server/api';
 import { startGame, type TestGame } from '#test/kit';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { localStore } from '@/engine/storage';
 import type { UIComponent, UIList, UILoader } from '@/engine/ui';
 import { LoginServerLayer } from './LoginServerLayer';
 import { SelectRoleWindow } from './SelectRoleWindow';
+import { lastServerKey } from './ServerChoice';
 
 const servers = {
   1: { id: 1, qu: 1, fu_name: '晨星一服', status: 1, isnew: 0 },
@@ -18,7 +20,9 @@ beforeAll(async () => {
   httpHandlers['gameConfig/config/serverList_code_korvanil_xin.json'] = () => servers;
 });
 afterAll(() => game.stop());
-beforeEach(() => localStore.remove('game_severId_'));
+beforeEach(() => {
+  for (const key of ['game_severId_', lastServerKey()]) localStore.remove(key);
+});
 
 const LIST = 'fuwuqi_ui2/qu_list';
 
@@ -49,7 +53,7 @@ test('a zone shows its servers with the roles of their slots; one under maintena
   const tip = vi.spyOn(LoginServerLayer, 'tip').mockImplementation(() => {});
   const choose = vi.spyOn(LoginServerLayer, 'callback_selServer').mockImplementation(() => {});
   expect(await open()).toEqual([
-    ['晨星一服', true, 'Lv12 小夜', true],
+    ['晨星一服', true, 'Lv12 小夜', false],
     ['晨星二服', false, '', false],
   ]);
   expect(light(0)).toContain('state_1');
@@ -67,9 +71,18 @@ test('a zone shows its servers with the roles of their slots; one under maintena
 test.each([
   ['3', '银月一服', true],
   ['0', '晨星一服', false],
-  ['99', '晨星一服', true],
+  ['99', '晨星一服', false],
 ])('the server of the last login (%s) chooses the zone', async (remembered, first, isMarked) => {
   const [[name, , , last]] = (await open(remembered)) as [(string | boolean)[]];
   expect([name, last]).toEqual([first, isMarked]);
   await game.tap('fuwuqi_ui2/btn_back');
+});
+
+test('the server that was played on is marked, however it was chosen', async () => {
+  WebParamInfo.getInfo().serverData = { 12: { fu_name: '晨星二服' } };
+  localStore.set(lastServerKey(), '12');
+  expect((await open()).map(([name, , , isLast]) => [name, isLast])).toEqual([
+    ['晨星一服', false],
+    ['晨星二服', true],
+  ]);
 });

@@ -12,10 +12,15 @@ import { ConfigUtil } from '../host/ConfigUtil';
 import type { ServerList, ServerRow } from './L_ServerData';
 import type { JoinSlot } from './LoginServerLayer';
 import { LOGIN_PACKAGE, LoginWindow } from './LoginWindow';
+import { lastServerKey } from './ServerChoice';
 
 const VIEW = view(LOGIN_PACKAGE, 'fuwuqi_ui2');
 const ROW = view(LOGIN_PACKAGE, 'suggestedRow');
 const MAINTENANCE = 3;
+
+/** The name of the account's last server: this window's list may number it otherwise than the main one. */
+const playedServer = (): string | undefined =>
+  (WebParamInfo.getInfo().serverData as ServerList | null)?.[localStore.get(lastServerKey())]?.fu_name;
 
 type Slots = Readonly<Record<string, JoinSlot>>;
 
@@ -23,6 +28,7 @@ type Slots = Readonly<Record<string, JoinSlot>>;
 export class SelectRoleWindow extends LoginWindow<ReturnType<typeof VIEW.createInstance>> {
   private _serverMsg: Slots = {};
   private shown: readonly ServerRow[] = [];
+  /** 0 for an account that hasn't played. */
   private oldSeverId = 0;
 
   constructor() {
@@ -56,13 +62,13 @@ export class SelectRoleWindow extends LoginWindow<ReturnType<typeof VIEW.createI
 
   private arrived(list: ServerList): void {
     if (!this.comp) return;
-    const whole = (value: unknown) => Number.parseInt(String(value), 10);
-    const first = whole(Object.keys(list)[0]);
-    const last = whole(localStore.get(`game_severId_${WebParamInfo.getInfo().uid}`));
-    const known = list[last === 0 ? first : last];
-    const zone = known ? whole(known.qu) : 1;
-    this.oldSeverId = known ? last : first;
-    this.shown = Object.values(list).filter(({ qu }) => whole(qu) === zone);
+    const { uid } = WebParamInfo.getInfo();
+    const rows = Object.values(list);
+    const picked = Number.parseInt(localStore.get(`game_severId_${uid}`), 10);
+    const last = list[picked] ?? rows.find(({ fu_name }) => fu_name === playedServer());
+    const zone = Number((picked === 0 ? (last ?? rows[0]) : last)?.qu ?? 1);
+    this.oldSeverId = Number(last?.id ?? 0);
+    this.shown = rows.filter(({ qu }) => Number(qu) === zone);
     this.comp.m_qu_list.numItems = this.shown.length;
     this.comp.m_n5.visible = this.shown.length === 0;
   }
