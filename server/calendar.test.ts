@@ -6,6 +6,7 @@ import { type Event, eventOf, isTimely, needEvent, switchEvent } from './calenda
 import { GameServer } from './GameServer';
 import { home } from './home/home';
 import { modulesIn } from './modules';
+import type { Player } from './Player';
 import type { SeasonName } from './seasons';
 import { rows } from './tables';
 import { type TestPlayer, testPlayer } from './testPlayer';
@@ -61,6 +62,12 @@ test('each event runs on a server, and its notice goes with it', async () => {
   expect(told().length).toBeGreaterThan(5);
   for (const event of ['opening', 1002, ...events] satisfies Event[]) switchEvent(player.server, event, false);
   expect(told()).toEqual([]);
+});
+
+test('the next season is announced everywhere but on the server whose season it is', () => {
+  const preview = rows('mGonggao.parseNotice').find(({ clickTarget }) => clickTarget === 'yugao')!;
+  const told = SEASONS.filter(([season]) => isTimely({ server: new GameServer(season) } as Player, preview));
+  expect(told.map(([season]) => season)).toEqual(['dusk', 'sands', 'crimson', 'isles']);
 });
 
 test('tables that are built a year later show the same events, and no date of the year before', async () => {

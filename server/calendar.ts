@@ -186,9 +186,14 @@ const NOTICED: Readonly<Record<string, Event>> = {
   baolv: 'luckyDrops',
 };
 
-/** Whether the board shows a notice: one that leads to an event goes with it. */
-export function isTimely(player: Player, notice: { clickTarget?: string }): boolean {
-  const event = NOTICED[notice.clickTarget ?? ''];
+/** The window that announces the next season, and the event that it announces. */
+const PREVIEW = 'yugao';
+const PREVIEWED: Event = 'lingJian';
+
+/** Whether the board shows a notice: one that leads to an event goes with it, and a preview goes before its event comes. */
+export function isTimely(player: Player, { clickTarget = '' }: { clickTarget?: string }): boolean {
+  if (clickTarget === PREVIEW) return !running(player.server).has(PREVIEWED);
+  const event = NOTICED[clickTarget];
   return event === undefined || eventOf(player, event).isOpen;
 }
 

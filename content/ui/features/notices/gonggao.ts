@@ -96,7 +96,7 @@ const ICONS = [
   ['anvil', RAMPS.steel],
   ['star-gate', RAMPS.violet],
   ['present', RAMPS.ruby],
-  ['hourglass', RAMPS.aqua],
+  ['rune-sword', RAMPS.aqua],
   ['round-star', RAMPS.gold],
   ['laurel-crown', RAMPS.jade],
 ] as const;
@@ -127,7 +127,7 @@ export const skins = {
   'gg_feiyue.png': withFigure({ mood: 'ember', seed: 8, moon: [0.6, 0.3, 0.06] }, 28),
   'gg_denglu.png': withFigure({ mood: 'forest', seed: 11 }, 23),
   'gg_pingfen.png': withFigure({ mood: 'night', seed: 4, water: 0.8 }, 9),
-  'gg_lingjian.png': withEmblem({ mood: 'frost', seed: 21 }, 'hourglass', RAMPS.aqua),
+  'gg_lingjian.png': withEmblem({ mood: 'frost', seed: 21 }, 'rune-sword', RAMPS.aqua),
   'gg_shengsuo.png': withEmblem({ mood: 'abyss', seed: 17 }, 'open-treasure-chest', RAMPS.amber),
 };
 
