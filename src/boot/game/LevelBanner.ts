@@ -2,6 +2,7 @@ import { App } from '@/core/App';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
+import { atEachSize } from '@/engine/ui/atEachSize';
 import { UIPackage } from '@/engine/ui/UIPackage';
 import { view } from '@/engine/ui/view';
 
@@ -23,7 +24,7 @@ export class LevelBanner {
     if (!UIPackage.getItemURL(VIEW.packageName, VIEW.componentName)) return;
     const banner = VIEW.createInstance();
     App.adLayer.addChild(banner);
-    banner.setXY(Math.floor(stage.stageWidth / 2 - banner.width / 2), 0);
+    atEachSize(banner, () => banner.setXY(Math.floor(stage.stageWidth / 2 - banner.width / 2), 0));
     banner.m_level.text = String(level);
     use('EffectManager').playOneUIEffect(banner, EFFECT, -20, -10);
     banner.m_t0.play({ onEnd: () => banner.dispose() });

@@ -283,14 +283,17 @@ test('a shortcut to a feature that is still locked says so, and the result stays
   expect([shows(info.zhihuitxt), !!game.find('SettlementWindow')]).toEqual([true, true]);
 });
 
-test('a run that has brought nothing is left by a tap where the loot would be, too', async () => {
-  await enter();
-  await press(TOWN);
-  await press('GoBackPanel/n5');
-  await game.play(settled);
-  expect(shows('没有战利品')).toBe(true);
-  await game.play(() => touch({ x: 892, y: 459 }));
-  await game.play(arriveHome);
+test('a run that has brought little is left by a tap where more loot would be, too', async () => {
+  for (const loot of [0, 1]) {
+    await enter();
+    if (loot) await put('dungeonHud.carry', GConst.STRENGTH_STONE);
+    await press(TOWN);
+    await press('GoBackPanel/n5');
+    await game.play(settled);
+    expect(shows('没有战利品')).toBe(loot === 0);
+    await game.play(() => touch({ x: 892, y: 520 }));
+    await game.play(arriveHome);
+  }
 }, 60_000);
 
 test('a victory leads through the settlement to the city, and the next run starts afresh', async () => {

@@ -131,7 +131,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
 
   setData(record: Settlement | null): void {
     if (!record) return;
-    const { m_n26: banner, m_advice, m_none, m_goodList } = this.panel;
+    const { m_n26: banner, m_advice, m_none } = this.panel;
     const outcome = OUTCOMES[this.outcomeOf(record)];
     const sounds = use('GameSoundManager').I;
     sounds.cleanBG();
@@ -149,8 +149,6 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
       return;
     }
     m_none.visible = this._arr.length === 0;
-    // Where nothing lies, a tap is meant for the window.
-    m_goodList.touchable = this._arr.length > 0;
     if (this.mapType === DungeonsRule.TYPE_MAP_TrialTower) {
       this.offerWays(towerWays(record, LocalConfig.mSLD.lastLevel()), (way) => this.takeWay(way, TOWER_CODES));
     }
@@ -161,7 +159,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const { eL, panel } = this;
     this._acting = true;
     if (!panel.m_n31.visible) eL.addClick(this._viewComp, this.closeByTap);
-    eL.addClick(panel.m_goodList, keepTap);
+    eL.addClick(panel.m_goodList, this.tapLoot);
     for (const [child, module] of SHORTCUTS) {
       eL.addClick(panel[child], (touch: TouchInfo) => {
         keepTap(touch);
@@ -272,6 +270,13 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const { x, y } = coins.getGlobalPosition();
     const lines = [coins.m_txt_exp2.text, coins.m_txt_exp3.text, coins.m_txt_exp4.text] as const;
     use('EndlessCommon').I.showEMBTipEnd(x + DETAIL_OFFSET.x, y + DETAIL_OFFSET.y, ...lines);
+  }
+
+  /** Below the last row nothing lies, and a tap is meant for the window. */
+  private tapLoot(touch: TouchInfo): void {
+    const { m_goodList: loot } = this.panel;
+    const { y } = loot.toLocal({ x: touch.stageX, y: touch.stageY });
+    if (y < loot.scrollPane!.contentHeight) keepTap(touch);
   }
 
   private takeWay(way: number, codes: readonly number[]): void {
