@@ -19,6 +19,7 @@ import { GameSceneManager } from '@/scene/GameSceneManager';
 import { DropItemFake } from '@/scene/world/DropItemFake';
 import { missedGains } from '@/ui/loader/missedGains';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { keepTaps } from '@/ui/widgets/keepTaps';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { playSound } from '../../hud/hudView';
@@ -159,7 +160,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const { eL, panel } = this;
     this._acting = true;
     if (!panel.m_n31.visible) eL.addClick(this._viewComp, this.closeByTap);
-    eL.addClick(panel.m_goodList, this.tapLoot);
+    eL.addClick(panel.m_goodList, keepTaps(panel.m_goodList));
     for (const [child, module] of SHORTCUTS) {
       eL.addClick(panel[child], (touch: TouchInfo) => {
         keepTap(touch);
@@ -270,13 +271,6 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const { x, y } = coins.getGlobalPosition();
     const lines = [coins.m_txt_exp2.text, coins.m_txt_exp3.text, coins.m_txt_exp4.text] as const;
     use('EndlessCommon').I.showEMBTipEnd(x + DETAIL_OFFSET.x, y + DETAIL_OFFSET.y, ...lines);
-  }
-
-  /** Below the last row nothing lies, and a tap is meant for the window. */
-  private tapLoot(touch: TouchInfo): void {
-    const { m_goodList: loot } = this.panel;
-    const { y } = loot.toLocal({ x: touch.stageX, y: touch.stageY });
-    if (y < loot.scrollPane!.contentHeight) keepTap(touch);
   }
 
   private takeWay(way: number, codes: readonly number[]): void {

@@ -6,10 +6,10 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import type { ItemRow } from '@/core/widgets/ItemCells';
-import type { TouchInfo } from '@/engine/stage';
 import { type UIComponent, view } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
+import { keepTaps } from '@/ui/widgets/keepTaps';
 import { ModelHolder } from '@/ui/widgets/ModelHolder';
 import type { ShownBy } from '@/ui/windows/createView';
 import { freeFight } from '../../shared/freeFight';
@@ -114,7 +114,7 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
   }
 
   private showOutcome(): void {
-    const { m_loading, m_won, m_lost, m_banner, m_caption, m_advice } = this._viewComp;
+    const { m_loading, m_won, m_lost, m_banner, m_caption, m_advice, m_loot } = this._viewComp;
     const outcome = OUTCOMES[this.isLost ? 'lost' : 'won'];
     m_loading.visible = false;
     m_won.visible = !this.isLost;
@@ -122,7 +122,7 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
     m_banner.url = this.getUIPng(outcome.banner);
     m_caption.text = outcome.caption();
     this.eL.addClick(this._viewComp, this.goBack);
-    this.eL.addClick(this._viewComp.m_loot.m_list, (touch: TouchInfo) => touch.stopPropagation());
+    this.eL.addClick(m_loot.m_list, keepTaps(m_loot.m_list));
     if (this.isLost) {
       m_advice.text = this.hasFallen
         ? gettext('角色死亡，探险失败')
