@@ -112,12 +112,14 @@ it('gathers more stardust with the Home Pass, however little it is', () => {
   expect(stardust()).toBeGreaterThan(1.15 * before);
 });
 
-it('pays for the boxes of the residents once', () => {
+it('pays for the boxes of the residents once, and says what was in them', async () => {
   expect(test.ask(12494, { type: 0 })).toEqual({ diaoluo: 3 });
   const held = () => test.player.count(COIN_WOOD) + test.player.count(COIN_STAR);
   const before = held();
   expect(test.ask(12494, { type: 1 })).toEqual({ diaoluo: 0 });
   expect(held()).toBeGreaterThan(before);
+  await null;
+  expect(test.last(1930)!.msg).toMatch(/^获得：/);
   expect(test.ask(12494, { type: 1 })).toBeUndefined();
 });
 

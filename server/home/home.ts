@@ -145,7 +145,7 @@ export function claimBoxes(player: Player): void {
   if (!found) refuse('暂无可领取的奖励');
   const contents = rows('HouseConfig.parse_jiayuanxt_diaoluo_01');
   Object.assign(home(player), { boxesSince: now(), boxesLeft: 0 });
-  for (let i = 0; i < found; i++) player.gain(pick(contents, ({ gailv }) => gailv!).wupin!);
+  for (let i = 0; i < found; i++) award(player, pick(contents, ({ gailv }) => gailv!).wupin!);
 }
 
 function pick<T>(choices: readonly T[], weight: (choice: T) => number): T {

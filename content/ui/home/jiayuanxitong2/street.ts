@@ -211,8 +211,8 @@ const picker = screen({
 });
 
 /** Its tip points at the head of who talks; below the picture there is room for the figure. */
-const bubblePicture = draw(280, 96, (d) => {
-  const shape = 'M18 2H262Q278 2 278 18V62Q278 78 262 78H128L112 94L106 78H18Q2 78 2 62V18Q2 2 18 2z';
+const bubblePicture = draw(280, 108, (d) => {
+  const shape = 'M18 2H262Q278 2 278 18V74Q278 90 262 90H128L112 106L106 90H18Q2 90 2 74V18Q2 2 18 2z';
   d.add(
     path(shape, {
       fill: d.linear('0 #fffdf2, 1 #f6e4bc'),
@@ -223,9 +223,9 @@ const bubblePicture = draw(280, 96, (d) => {
   );
 });
 const chat = component([280, 230], {
-  bg: image([0, 134, 280, 96], picture(bubblePicture), {}, passive),
+  bg: image([0, 122, 280, 108], picture(bubblePicture), {}, passive),
   n2: richLabel(
-    [16, 138, 248, 70],
+    [16, 128, 248, 80],
     '',
     'paper',
     { size: 19, align: 'center', wrap: true, autoSize: 'shrink' },
