@@ -17,6 +17,6 @@ export default {
   级可激活: ' needed',
   选择人数: 'Chosen: ',
   当前角色配置已满: 'There is no room for more residents',
-  '家园人员设定变动 , 直接领取宝箱': 'The old residents leave their boxes to you',
+  '家园人员设定变动 , 直接领取宝箱': 'The old residents leave their chests to you',
   '台词时间为0 , 转化为默认的2秒': ' has no time, and stays for 2 seconds',
 };

@@ -22,9 +22,10 @@ export const CheckHuoDong_2037 = (): boolean =>
 /** The events that can own the centre door, by activity id. */
 export function doorEvents(): Readonly<Record<number, { name: string; window: string }>> {
   const rules = use('huodongRule');
+  const isSands = rules.I.boardInPlay() === rules.SANDS_ID;
   return {
     [rules.XINGHONG_ID]: { name: use('XingHongConst').VERSION_NAME, window: 'xhmt' },
-    [rules.HUANGHUN_ID]: { name: gettext('黄昏与时沙'), window: rules.WIN_fafuweng },
+    [rules.HUANGHUN_ID]: { name: gettext(isSands ? '时沙之海' : '黄昏与时沙'), window: rules.WIN_fafuweng },
     [rules.MIWU_ID]: { name: gettext('迷雾群岛'), window: rules.WIN_MiWu },
     [rules.LINGJIAN_ID]: { name: use('LingJianConst').VERSION_NAME, window: rules.WIN_LINGJIAN },
   };
