@@ -149,9 +149,7 @@ export class Streel_house {
     if (this._ID_beginHouse === NONE) return;
     const isDragged = this._ID_beginHouse === this._ID_selHouse;
     const isScrolled = Math.abs(this.view.roadPosX - this.beginRoadX) > STILL;
-    this._ID_endedHouse = isDragged
-      ? this._ID_selHouse
-      : this.touchHouse(this.view.focusSquX(), this.view.focusSquY());
+    this._ID_endedHouse = isDragged ? this._ID_selHouse : this.touchHouse(this.view.focusSquX(), this.view.focusSquY());
     if (this._ID_endedHouse === this._ID_beginHouse && !isScrolled) this.flashSel(this._ID_endedHouse);
     else raise(GEvent.STREEL_EDIT_SEL_EMPTY);
   }
