@@ -43,6 +43,20 @@ test.each([
   expect(days.at(-1)).toBe(14);
 });
 
+test('the limited sign-in counts the days on which somebody was there', async () => {
+  const clock = setClock(new ManualClock());
+  const client = await testPlayer({}, 'newcomer', 'dusk');
+  const daysSeen = (away: number) => {
+    clock.wallStart += away * 86_400_000;
+    client.comeBack('reload');
+    return client.ask(12533, { id: 0 })!.day;
+  };
+  expect([daysSeen(0), daysSeen(0), daysSeen(12), daysSeen(1)]).toEqual([1, 1, 2, 3]);
+  client.ask(12533, { id: 3 });
+  expect(client.ask(12533, { id: 4 })).toBeUndefined();
+  expect(client.last(12533)!.list).toMatchObject({ 2: 0, 3: 1, 4: 0 });
+});
+
 test('a contest ends with its day: what comes later no longer counts, and its winners can be beaten', async () => {
   const clock = setClock(new ManualClock());
   const client = await testPlayer({}, 'test', 'isles');

@@ -154,7 +154,7 @@ export function mailTrial(player: Player): void {
     ),
     () => takeBox(player),
   ];
-  mailRewards(player, collect(claims));
+  mailRewards(player, '无畏骑士的试炼', collect(claims));
 }
 
 /** As long as the city has the button that leads there. */
@@ -302,7 +302,7 @@ export function mailPlaces(player: Player): void {
     const day = CONTEST_KINDS.indexOf(Number(goal.type));
     own.contests.take(player, goal.id!, hasValue(player, day, goal), goal.reward);
   });
-  mailRewards(player, collect(claims));
+  mailRewards(player, '开服七日盛典', collect(claims));
   for (let day = 1; day <= CONTEST_DAYS; day++) {
     const place = Object.values(contestBoard(player, day).list).findIndex(({ name }) => name === player.detail.name);
     const prize = rows('openServerConf.parseRankData').filter(({ type }) => Number(type) === CONTEST_KINDS[day])[place];

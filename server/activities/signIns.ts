@@ -35,11 +35,25 @@ export function signToday(player: Player): void {
   giveGift(player, Number(row('mXSHD.parse_czhd1', own.day).gift));
 }
 
-/** By event. Somebody in the middle of the game has already claimed some of the first one. */
-const limited = perPlayer(
-  ({ isMidGame }): Record<number, Claims> => ({ 1: new Claims(...(isMidGame ? [1, 2, 3] : [])) }),
-);
-const limitedClaims = (player: Player, event: unknown): Claims => (limited(player)[Number(event)] ??= new Claims());
+/** What a player has done in a limited sign-in: the days on which he was there, the last of them, and what he has claimed. */
+interface Attendance {
+  days: number;
+  last: number;
+  readonly claims: Claims;
+}
+
+/** By event. */
+const attendance = perPlayer((): Record<number, Attendance> => ({}));
+
+/** Somebody in the middle of the game has been there from the start of the first one, and claimed some of it. */
+function attendanceOf(player: Player, event: { id?: number; kqdate?: string | number }): Attendance {
+  const wasThere = player.isMidGame && Number(event.id) === 1;
+  return (attendance(player)[Number(event.id)] ??= {
+    days: wasThere ? Math.min(dayOf(toStamp(event.kqdate)), registered(player)) - 1 : 0,
+    last: 0,
+    claims: new Claims(...(wasThere ? [1, 2, 3] : [])),
+  });
+}
 
 const running = () =>
   rows('mTemporaryActivity.parseLd02').find(
@@ -49,32 +63,32 @@ const running = () =>
 export function limitedSignIn(player: Player): AnswerOf<12533> {
   const event = running();
   if (!event) return { day: 0, list: {} };
-  const claims = limitedClaims(player, event.id);
-  const list = Array.from({ length: DAYS }, (_, i) => [i + 1, Number(claims.has(i + 1))]);
-  // Nobody has signed in on a day before the account was made.
-  const day = Math.min(DAYS, dayOf(toStamp(event.kqdate)), registered(player));
-  return { ld14days_02_type: event.id, day, list: Object.fromEntries(list) };
+  const own = attendanceOf(player, event);
+  if (own.last !== startOf('day')) Object.assign(own, { days: own.days + 1, last: startOf('day') });
+  const list = Array.from({ length: DAYS }, (_, i) => [i + 1, Number(own.claims.has(i + 1))]);
+  return { ld14days_02_type: event.id, day: Math.min(DAYS, own.days), list: Object.fromEntries(list) };
 }
 
-/** The event that ran when the player was last there, and the day that he had reached in it. */
-const attended = perPlayer(() => ({ event: 0, day: 0 }));
+const TITLES: Readonly<Record<number, string>> = { 1: '罗刹赠礼', 2: '海滨之约' };
+/** The event that ran when the player was last there. */
+const attended = perPlayer(() => ({ event: 0 }));
 
 /** Days of an event that is over come by mail when the player was there to claim them and didn't. */
 export function mailLimited(player: Player): void {
   const own = attended(player);
-  const { event, day: reached } = own;
-  const { day, ld14days_02_type: now = 0 } = limitedSignIn(player);
-  Object.assign(own, { event: Number(now), day });
+  const { event } = own;
+  own.event = Number(limitedSignIn(player).ld14days_02_type ?? 0);
   if (!event || event === own.event) return;
-  const claims = limitedClaims(player, event);
+  const { days, claims } = attendance(player)[event]!;
   const prizes = rows('mTemporaryActivity.parseLd01').filter(({ qd_id }) => Number(qd_id) === event);
   mailRewards(
     player,
+    TITLES[event]!,
     collect(
       prizes.map(
         ({ day, rewards }) =>
           () =>
-            claims.take(player, Number(day), reached >= Number(day), rewards),
+            claims.take(player, Number(day), days >= Number(day), rewards),
       ),
     ),
   );
@@ -86,5 +100,5 @@ export function claimLimited(player: Player, day: number): void {
     (one) => Number(one.qd_id) === Number(event) && Number(one.day) === day,
   );
   if (!event || !prize) refuse('请求无效');
-  limitedClaims(player, event).take(player, day, reached >= day, prize.rewards);
+  attendance(player)[Number(event)]!.claims.take(player, day, reached >= day, prize.rewards);
 }

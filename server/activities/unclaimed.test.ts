@@ -17,16 +17,20 @@ beforeEach(() => {
   clock = setClock(new ManualClock());
 });
 
-/** Comes back that many days later, and answers the goods of the new letters with this title. */
-function lettersAfter(client: TestPlayer, days: number, title: string): Record<string, number>[] {
+/** Comes back that many days later, and answers the titles and the goods of the new letters. */
+function newsAfter(client: TestPlayer, days: number): [title: string, goods: Record<string, number>][] {
   const known = mailbox(client.player).length;
   clock.wallStart += days * DAY;
   client.comeBack('reload');
+  const goodsOf = (reward: string) => Object.fromEntries(reward.split('|').map((one) => one.split(';').map(Number)));
   return mailbox(client.player)
     .slice(0, -known)
-    .filter((mail) => mail.title === title)
-    .map(({ reward }) => Object.fromEntries(reward.split('|').map((one) => one.split(';').map(Number))));
+    .map(({ title, reward }) => [title, goodsOf(reward)]);
 }
+
+/** The same, and answers the goods of the letters with this title. */
+const lettersAfter = (client: TestPlayer, days: number, title: string) =>
+  newsAfter(client, days).flatMap(([of, goods]) => (of === title ? [goods] : []));
 
 test('what was reached and not claimed comes by mail when an event has ended, once', async () => {
   const client = await testPlayer({ goods: { [LOT]: 0 } });
@@ -56,26 +60,36 @@ test('what paid passes owe and signed days bring comes by mail when their events
   const golden = ofMode.levelRecords().filter(({ state2 }) => state2 === 1);
   expect([free.length, golden.length]).toEqual([3, 7]);
   // The fourth and the fifth of the fourteen days: on the others the player was away.
-  expect(lettersAfter(client, 18, REWARDS)).toEqual([{ 100103: 30, 196101: 30 }]);
-  const letters = lettersAfter(client, 3, REWARDS);
-  expect([level, letters.map((goods) => Object.keys(goods).length)]).toEqual([7, [7, 3, 8]]);
+  expect(newsAfter(client, 18)).toEqual([['罗刹赠礼', { 100103: 30, 196101: 30 }]]);
+  const letters = newsAfter(client, 3).map(([title, goods]) => [title, Object.keys(goods).length]);
+  expect(level).toBe(7);
+  expect(letters).toEqual([
+    ['巡礼战令', 7],
+    ['灵域战令', 3],
+    ['棋盘战令', 8],
+  ]);
   expect(ofMode.levelRecords().filter(({ state1, state2 }) => state1 === 1 || state2 === 1)).toEqual([]);
-  expect(lettersAfter(client, 1, REWARDS)).toEqual([]);
+  expect(newsAfter(client, 1)).toEqual([]);
 });
 
 test("what a boss event's pass owes comes without the tickets that summon its bosses", async () => {
   const client = await testPlayer({}, 'test', 'crimson');
   client.comeBack('reload');
-  expect(lettersAfter(client, 13, REWARDS)).toEqual([{ 196101: 10, 100103: 5 }]);
+  expect(lettersAfter(client, 13, '幽渊战令')).toEqual([{ 196101: 10, 100103: 5 }]);
 });
 
 test('the tasks of the first week and the goals of its contests are paid by mail when it is over', async () => {
   const client = await testPlayer({}, 'test', 'isles');
   client.comeBack('reload');
-  expect(lettersAfter(client, 4, REWARDS)).toEqual([]);
-  const [trial, contests] = lettersAfter(client, 2, REWARDS);
-  expect([trial![STONES], contests![STONES]]).toEqual([40, 2850]);
-  expect(lettersAfter(client, 1, REWARDS)).toEqual([]);
+  expect(newsAfter(client, 4)).toEqual([]);
+  const letters = newsAfter(client, 2).map(([title, goods]) => [title, goods[STONES]]);
+  expect(letters).toEqual(
+    expect.arrayContaining([
+      ['无畏骑士的试炼', 40],
+      ['开服七日盛典', 2850],
+    ]),
+  );
+  expect(newsAfter(client, 1)).toEqual([]);
 });
 
 test('each lot that is left when the festival ends becomes ten source stones', async () => {

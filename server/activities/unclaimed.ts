@@ -38,9 +38,10 @@ function hasEnded(player: Player, event: Event): boolean {
 
 export function mailUnclaimed(
   player: Player,
+  title: string,
   waiting: readonly Waiting[],
-  redeemed: readonly Redeemed[],
-  bound: readonly Bound[],
+  redeemed: readonly Redeemed[] = [],
+  bound: readonly Bound[] = [],
 ): void {
   const events = new Set([...waiting, ...redeemed].map(([event]) => event));
   const over = new Set([...events].filter((event) => hasEnded(player, event)));
@@ -61,5 +62,5 @@ export function mailUnclaimed(
   for (const [event, tokens] of bound) {
     if (!eventOf(player, event).isOpen) for (const token of tokens) goods.delete(token);
   }
-  mailRewards(player, goods);
+  mailRewards(player, title, goods);
 }

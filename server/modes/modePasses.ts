@@ -52,6 +52,12 @@ const TABLES: Readonly<Record<PassMode, () => Tables>> = {
   }),
 };
 
+const NAMES: Readonly<Record<PassMode, string>> = {
+  ...{ diceBoard: '棋盘战令', sands: '棋盘战令' },
+  ...{ lingJian: '封神战令', xingHong: '幽渊战令' },
+  ...{ fogIsland: '群岛战令', ruinedDomain: '灵域战令' },
+};
+
 const [LOCKED, DUE, CLAIMED] = [0, 1, 2];
 const [FREE, GOLDEN] = [0, 1];
 
@@ -150,7 +156,7 @@ export function mailPasses(player: Player): void {
     const goods = collect([FREE, GOLDEN].map((track) => () => pass.claim(player, LEVELS, track)));
     // Only the event has taken it.
     goods.delete(Number(MODE_PASSES[mode].own));
-    mailRewards(player, goods);
+    mailRewards(player, NAMES[mode], goods);
   }
 }
 

@@ -17,11 +17,11 @@ export function collect(claims: Iterable<() => unknown>): Map<number, number> {
   return amounts(rewards);
 }
 
-/** What a player had reached in an event, and not claimed when it ended, comes by mail. */
-export function mailRewards(player: Player, goods: ReadonlyMap<number, number>): void {
+/** What a player had reached in an event, and not claimed when it ended, comes by mail; the title says which event it was. */
+export function mailRewards(player: Player, title: string, goods: ReadonlyMap<number, number>): void {
   if (!goods.size) return;
   sendMail(player, {
-    title: '活动奖励',
+    title,
     detail: '活动已经结束，这些奖励还没有领取，现在随信寄来。',
     reward: [...goods].map((one) => one.join(';')).join('|'),
   });

@@ -127,7 +127,7 @@ const kept = perPlayer((player) => {
 });
 
 const mailRest = (player: Player, pass: Pass): void =>
-  mailRewards(player, collect(TRACKS.map((_, track) => () => pass.claim(player, LEVELS, track))));
+  mailRewards(player, '战令', collect(TRACKS.map((_, track) => () => pass.claim(player, LEVELS, track))));
 
 /** The player's passes, begun anew as far as their time has run out. */
 export function passes(player: Player) {

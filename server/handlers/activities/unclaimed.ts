@@ -61,10 +61,13 @@ const WAITING: readonly Waiting[] = [
   [SIGN_IN, all('BgActivityData.ht_ld14days'), claimSignIn],
   [RECHARGES, all('BgActivityData.ht_mrlc20_02'), claimRow],
   [BOUNTIES, all('mTemporaryActivity.parseRenwu'), claimBounty],
-  ...Object.entries(PASS_EVENTS).map(
-    ([pass, event]): Waiting => [event, () => [Number(pass)], (player, id) => residentPass(player, id).claim(player)],
-  ),
 ];
+
+/** Each has a letter of its own. */
+const PASSES = Object.entries(PASS_EVENTS).map(([pass, event]): [title: string, Waiting] => [
+  rows('mTemporaryActivity.parse_hd_tyzl').find(({ hdid }) => hdid === Number(pass))!.name!,
+  [event, () => [Number(pass)], (player, id) => residentPass(player, id).claim(player)],
+]);
 
 /** As the rules of the well promise. */
 const REDEEMED: readonly Redeemed[] = [[wishes.EVENT, draws.LOT, 10]];
@@ -79,6 +82,9 @@ const BOUND: readonly Bound[] = [
   ['carnival', [GameIds.SHENBI_COIN]],
 ];
 
-const settle = (player: Player) => mailUnclaimed(player, WAITING, REDEEMED, BOUND);
+function settle(player: Player): void {
+  mailUnclaimed(player, '活动奖励', WAITING, REDEEMED, BOUND);
+  for (const [title, waiting] of PASSES) mailUnclaimed(player, title, [waiting]);
+}
 onEnter(({ player }) => settle(player));
 onNewDay(settle);

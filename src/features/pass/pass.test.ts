@@ -226,5 +226,5 @@ test('an open window goes over to the season that begins at midnight, and a lett
   expect(GameService.myDetail.zhanLingInfo).toMatchObject({ level: 0, curExp: 0 });
   expect(game.find('ZhanlingWindow/top/time')!.text).toContain('27');
   const letters = mailbox(player).slice(0, -known);
-  expect(letters.map(({ title }) => title)).toContain('活动奖励');
+  expect(letters.map(({ title }) => title)).toContain('战令');
 });
