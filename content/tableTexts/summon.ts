@@ -78,5 +78,5 @@ export default {
   酒池毒雾: 'Poison Wine',
   风火轮: 'Wheels of Fire',
   三头六臂: 'Six Arms',
-  '新模式：封神之夜': 'New: Night of Gods',
+  新赛季预告: 'The Next Season',
 } as Record<string, string>;

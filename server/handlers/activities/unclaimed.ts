@@ -63,12 +63,6 @@ const WAITING: readonly Waiting[] = [
   [BOUNTIES, all('mTemporaryActivity.parseRenwu'), claimBounty],
 ];
 
-/** Each has a letter of its own. */
-const PASSES = Object.entries(PASS_EVENTS).map(([pass, event]): [title: string, Waiting] => [
-  rows('mTemporaryActivity.parse_hd_tyzl').find(({ hdid }) => hdid === Number(pass))!.name!,
-  [event, () => [Number(pass)], (player, id) => residentPass(player, id).claim(player)],
-]);
-
 /** As the rules of the well promise. */
 const REDEEMED: readonly Redeemed[] = [[wishes.EVENT, draws.LOT, 10]];
 
@@ -84,7 +78,11 @@ const BOUND: readonly Bound[] = [
 
 function settle(player: Player): void {
   mailUnclaimed(player, '活动奖励', WAITING, REDEEMED, BOUND);
-  for (const [title, waiting] of PASSES) mailUnclaimed(player, title, [waiting]);
+  // Each pass has a letter of its own.
+  for (const { hdid, name } of rows('mTemporaryActivity.parse_hd_tyzl')) {
+    const claim = () => residentPass(player, hdid!).claim(player);
+    mailUnclaimed(player, name!, [[PASS_EVENTS[hdid!]!, () => [hdid], claim]]);
+  }
 }
 onEnter(({ player }) => settle(player));
 onNewDay(settle);

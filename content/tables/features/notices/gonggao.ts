@@ -59,7 +59,7 @@ export default table('mGonggao.parseNotice', [
     id: 5,
     genre: 510,
     type: 2,
-    title: '新模式：封神之夜',
+    title: '新赛季预告',
     icon: 'gg_5',
     noticepicture: 'gg_lingjian;gb_lingjian',
     noticetxt: '|剑还记得最后一战。',
