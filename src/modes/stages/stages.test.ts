@@ -100,16 +100,27 @@ test.each([
   expect(myrank.rank).toBeGreaterThan(0);
 });
 
-test.each(['miwuqundao', 'RDomain'])('%s: the ranking and the teams lead back to it', async (key) => {
+test.each([
+  ['miwuqundao', 'fogIsland'],
+  ['RDomain', 'ruinedDomain'],
+])('%s: the ranking and the teams lead back to the chosen stage and multiplier', async (key, event) => {
+  await put('stages.reach', 6, event);
   await game.open(key, 0);
+  await press('difficulties/#0', 'slot3', 'side/btn_add');
+  const chosen = () => [textOf('side/number'), textOf('side/cost')];
+  expect(chosen()).toEqual(['3', '-20']);
   await press('btn_rank');
   await opens('Rank_Sub');
   await press('Rank_Sub/n1/btn_close');
   await opens(key);
+  expect(chosen()).toEqual(['3', '-20']);
   await press('side/btn_fight');
   await opens('kzzb');
   await press('kzzb/btn_close');
   await opens(key);
+  expect(chosen()).toEqual(['3', '-20']);
+  await reconnect(game);
+  expect(chosen()).toEqual(['3', '-20']);
 });
 
 test('what is due in one event lights its own red points, and none of the other', async () => {

@@ -23,6 +23,8 @@ export function withStageState<B extends AnyClass>(Base: B) {
     dataS_Teams: Readonly<Record<number, StageTeam>> = {};
     /** What the map was opened with: the ways back to it keep its form. */
     mapForm = 0;
+    /** What is chosen on the map, and the stage that the server had selected: who comes back to the map finds it so. */
+    mapChoice: { stage: number; multiplier: number; told: number } | null = null;
     /** The difficulty of the next fight. */
     private _nanduSel = 1;
 

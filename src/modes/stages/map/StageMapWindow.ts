@@ -186,11 +186,20 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     if (reply.highest != null) {
       this.data13200 = reply;
       const { stage_zhandou: stages } = this.event.tables();
-      const stage = stages[reply.select];
+      const kept = this.choiceUnder(reply.select);
+      if (kept) this.beishuIndex = kept.multiplier;
+      const stage = stages[kept?.stage ?? reply.select];
       // The form without the first difficulty can't show a stage of it.
       const isHidden = this.offline && toNumber(stage?.nandu) < OFFLINE_START.nandu;
       this.showStage(isHidden ? stages[OFFLINE_START.stage] : stage);
     } else if (this.data13200) this.updateWin();
+  }
+
+  /** The server hears of a choice with the fight or claim: until it selects another stage, the player's stands. */
+  private choiceUnder(selected: number) {
+    const data = this.event.data();
+    const { mapChoice: kept } = data;
+    return kept && [kept.told, kept.stage].includes(selected) && data.checkState_list_unlock(kept.stage) ? kept : null;
   }
 
   private showStage(stage: StageRow | null | undefined): void {
@@ -226,6 +235,11 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     const { stage, data13200, view } = this;
     if (!stage || !data13200) return;
     this.panel.show(stage, this.multiplier, this.isOpen(stage.id), toNumber(data13200.times));
+    this.event.data().mapChoice = {
+      stage: this.selectLevelId,
+      multiplier: this.beishuIndex,
+      told: toNumber(data13200.select),
+    };
     const { dxc_tili, level } = GameService.myDetail.myDetail;
     const row = LocalConfig.mRelife.getLevelInfo(level);
     if (row) view.m_energy.text = `${dxc_tili}/${row.energy}`;
@@ -336,6 +350,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
   }
 
   private leaveTo(go: () => unknown): void {
+    this.event.data().mapChoice = null;
     use('GameSoundManager').I.playMainBGM();
     go();
   }

@@ -69,6 +69,7 @@ export class StagePanel {
 
   private drawFirstClear(gift: string, { m_claim: button, m_items: items }: Looks<'firstClear'>, index: number): void {
     const { isEarned, isTaken, score } = this.giftState(index + 1);
+    button.subject = isTaken;
     button.m_icon.url = this.skin(isTaken ? 'mw2' : isEarned ? 'mw1' : 'mw3');
     button.m_title.text = isTaken ? gettext('已领取') : isEarned ? gettext('领取') : gettext('{0}分解锁', score);
     OtherUtil.addredPoint(button, this.showsDots() && isEarned && !isTaken, ...CLAIM_DOT);
