@@ -84,8 +84,8 @@ export default {
   领主前庭: "Ruler's Yard",
   领主长阶: "Ruler's Stair",
   领主王座: "Ruler's Throne",
-  迷雾深岛: 'Inner Misty Isle',
-  迷雾中岛: 'Middle Misty Isle',
+  迷雾深岛: 'Inner Isle',
+  迷雾中岛: 'Central Isle',
   灵域深处: 'Depths of the Realm',
   灵域腹地: 'Heart of the Realm',
   '退潮时才会出现的浅滩。雾还很薄，看得见回去的路。':

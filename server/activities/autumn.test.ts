@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { STAMPS } from '#content/tables/kit/stamps';
 import { ManualClock, setClock } from '@/engine/clock';
 import { createAccount, roleOn } from '../accounts';
+import { rows } from '../tables';
 import { arrange, testPlayer } from '../testPlayer';
 import { diceOf, help, helpOf, note } from './autumn';
 
@@ -38,4 +39,15 @@ test('a throw for a friend who is too young for the festival stays with the give
   arrange(friend, { detail: { level: 10 } });
   help(player, friend);
   expect([diceOf(friend).times, helpOf(player).sharetimes]).toEqual([times + 1, sharetimes - 1]);
+});
+
+test('on no layer do the cards pay more stones than they cost', () => {
+  const [STONES, DAILY_BOX, TAPES] = ['210002', 2, 5];
+  const tape = rows('GqbbData._xls_hd_xiaochu_libao').find(({ id }) => id === DAILY_BOX)!.price! / TAPES;
+  for (const { pool, consume, lattice } of rows('GqbbData.parse_hd_xiaochu_pool')) {
+    const prize = pool!.split('|').find((entry) => entry.startsWith(STONES))!;
+    const tapes = Number(consume!.split(';')[1]);
+    // So many cards are turned on average until a certain one is found.
+    expect(Number(prize.split(';')[1])).toBeLessThan(((lattice! + 1) / 2) * tapes * tape);
+  }
 });

@@ -4,7 +4,7 @@ const PRIZES = [
   [171003, 1],
   [180000, 2],
   [171002, 2],
-  [210002, 150],
+  [210002, 80],
   [100113, 8],
   [931001, 1],
   [210008, 20],
@@ -12,13 +12,13 @@ const PRIZES = [
 ] as const;
 const LAYERS = 6;
 
-/** The layers of the card board: the same grand prizes, more of them with every layer. */
+/** The layers of the card board: the same grand prizes, more of them with every layer, and as much dearer a card. */
 export default table(
   'GqbbData.parse_hd_xiaochu_pool',
   Array.from({ length: LAYERS }, (_, i) => ({
     id: i + 1,
     pool: PRIZES.map(([item, count]) => `${item};${count * (i + 1)}`).join('|'),
-    consume: `210023;${i < 2 ? 1 : 2}`,
+    consume: `210023;${i + 1}`,
     lattice: i < 2 ? 20 : 25,
     limitation: 3,
   })),
