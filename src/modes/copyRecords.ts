@@ -51,6 +51,8 @@ export interface DungeonsEventInfo {
   door_status: Num;
   /** 1 once the floor's boss is defeated. */
   boss: Num;
+  /** Seconds that the party may stay on a passed floor of endless mode. */
+  stay?: Num;
   /** Finished events by slot key. */
   done?: Record<string, DungeonEventSlot>;
   sjInfo: Record<string, DungeonEventSlot>;

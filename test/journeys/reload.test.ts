@@ -20,6 +20,7 @@ const loadKit = async () => ({
   ...(await import('../kit/latency')),
   ...(await import('../kit/reconnect')),
   ...(await import('../kit/summon')),
+  ...(await import('../kit/endless')),
 });
 
 let device: Device<Awaited<ReturnType<typeof loadKit>>>;
@@ -181,4 +182,23 @@ test('a page that is loaded anew on the result of a run lists the loot', async (
   expect(found.length).toBeGreaterThan(0);
   expect(entries).toEqual(expect.arrayContaining(found));
   expect(kit.shown()).toEqual(kit.owned(player));
+}, 300_000);
+
+test('a page that is loaded anew on a passed endless floor goes on with its countdown', async () => {
+  device = await Device.of('test', loadKit);
+  const { clear } = await import('../states/dungeon');
+  let { game, kit } = await device.load();
+  await game.open('wujinmoshi');
+  await game.advance(1500);
+  await game.play(() => kit.enterNode(3));
+  if (kit.isOffered()) await game.play(kit.takeBlessing);
+  clear(device.remote.server.accounts.get('test')!.roles[0]!);
+  await game.advance(30_000);
+  const secondsLeft = () => Number.parseInt(game.texts().find((text) => text.includes('秒后离开'))!, 10);
+  const before = secondsLeft();
+  expect(before).toBeLessThan(35);
+
+  ({ game, kit } = await device.load());
+  await game.play(() => kit.until(() => kit.sees('秒后离开'), 'the countdown shows', LONG));
+  expect(secondsLeft()).toBeLessThanOrEqual(before);
 }, 300_000);

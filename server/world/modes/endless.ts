@@ -39,6 +39,8 @@ const NEEDED = 0.75;
 /** Beyond the highest monster level, stages add power. */
 const STRENGTH = { firstLevel: 4, levelsAStage: 2, topLevel: 50, aNode: 0.03, aLevelBeyond: 0.08 };
 const MIST = 300_000;
+/** How long the party may stay on a node that it has passed. */
+const STAY = 60_000;
 const CARDS = 3;
 const Altar = { whole: 1, broken: 2 } as const;
 const ALTAR_REACH = 40;
@@ -66,11 +68,13 @@ export class EndlessNode implements Mode {
   private readonly granted: number[] = [];
   private totalWorth = 0;
   private killedWorth = 0;
+  private readonly record;
 
   constructor(private readonly player: Player) {
     this.progress = endlessProgress(player);
     this.stage = this.progress.select;
     this.row = nodeRow(this.stage);
+    this.record = { id: this.stage, door: 0, boss: 0, stay: STAY / 1000 };
   }
 
   get blessings(): number[] {
@@ -80,7 +84,7 @@ export class EndlessNode implements Mode {
   plan() {
     const { stage: id } = this;
     const scene = isBossNode(id) ? 0 : (stageOf(id) + numberOf(id)) % ENDLESS_SCENES.length;
-    return { map: ENDLESS_MAP + scene, mist: MIST, record: { id, door: 0, boss: 0 } };
+    return { map: ENDLESS_MAP + scene, mist: MIST, record: this.record };
   }
 
   started(run: Run): void {
@@ -131,6 +135,11 @@ export class EndlessNode implements Mode {
     if (energy < threshold) return;
     run.floor.isBossBeaten = true;
     run.floor.mist.clear();
+  }
+
+  /** A client that comes back goes on counting where it was. */
+  stepped({ floor }: Run, ms: number): void {
+    if (floor.isBossBeaten) this.record.stay = Math.max(0, this.record.stay - ms / 1000);
   }
 
   ended(run: Run, { get: isWon }: { get?: boolean | number }): void {

@@ -104,6 +104,7 @@ export class EndlessMode extends MapMode {
       mapName.alpha = 0;
       badge.visible = true;
       m_t3.play();
+      this.secondsLeft = Math.ceil(Number(GameService.copy.dungeonsEventInfo?.stay ?? EXIT_SECONDS));
       this.endlessPlayCountDown();
     }
     GConst.ENDLESS_CLEAR = GConst.BLACK_FOG_CLEAR = true;
