@@ -7,6 +7,7 @@ import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { dateText, runEvent } from '#test/kit/events';
 import { given, touch } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { App } from '@/core/App';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
@@ -105,6 +106,18 @@ test('the hand at the adventure handbook stays beside it when the screen gets a 
   const beside = distance();
   takeShape(null);
   expect([beside, distance()]).toEqual([before, before]);
+});
+
+test('the banner of a new level stays in the middle of a screen that changes its size', async () => {
+  await has({ level: Number(GameService.myDetail.myDetail.level) + 1 });
+  const banner = App.adLayer.children.at(-1) as UIObject;
+  const middle = () => banner.x + banner.width / 2;
+  const before = middle();
+  stage.scaleMode = 'fixedNarrow';
+  stage.resize(1680, 720);
+  const after = middle();
+  takeShape(null);
+  expect([before, after]).toEqual([640, 840]);
 });
 
 test('a building whose picture was lost on the way gets it later', async () => {

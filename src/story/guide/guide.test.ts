@@ -16,7 +16,7 @@ import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { removeUIPackage } from '@/core/uiPackages';
 import { stage } from '@/engine/stage';
-import { UIRoot } from '@/engine/ui';
+import { type UILoader, UIRoot } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
 import { sideLineStage } from './handbook/handbookRules';
 import { FingerTips } from './hints/FingerTips';
@@ -420,6 +420,17 @@ test('a handbook task leads to its feature and its guide, unless that is locked'
   lock.mockRestore();
   expect(await jump({})).toEqual(['shop', true]);
   moduleLoader().hideGuide();
+});
+
+test('each chapter of the handbook has its own picture', { timeout: 60_000 }, async () => {
+  await game.open('maoxianshouce');
+  const pictures = new Set<string>();
+  for (let chapter = 7; chapter > 0; chapter--) {
+    expect(game.sees(`第${chapter}章`)).toBe(true);
+    for (const name of ['map', 'img_z']) pictures.add((game.find(`maoxianshouce_Win/${name}`) as UILoader).url);
+    await press('maoxianshouce_Win/btn_left_arrow');
+  }
+  expect(pictures.size).toBe(14);
 });
 
 test('the handbook pays tasks and chapters, and turns back but not ahead', { timeout: 60_000 }, async () => {

@@ -51,10 +51,8 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     const panel = this.viewComp();
     panel.m_bg.url = this.getUI('bg.png');
     panel.m_book.url = this.getUI('1.png');
-    panel.m_map.url = this.getUI('bg_ditu.png');
     panel.m_img_l.url = this.getUI('img_l.png');
     panel.m_img_w.url = this.getUI('img_w.png');
-    panel.m_img_z.url = this.getUI('img_z.png');
     panel.m_img_tex.url = this.getUI('img_tex.png');
     panel.m_list.setVirtual();
   }
@@ -114,6 +112,9 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     panel.m_btn_left_arrow.grayed = chapter === FIRST_CHAPTER;
     panel.m_btn_right_arrow.grayed = isLatest;
     panel.m_title.text = gettext('第{0}章', [chapter]);
+    const ending = chapter === FIRST_CHAPTER ? '.png' : `_${chapter}.png`;
+    panel.m_map.url = this.getUI(`bg_ditu${ending}`);
+    panel.m_img_z.url = this.getUI(`img_z${ending}`);
     bar.max = needed;
     bar.value = claimedCount;
     note.text = isLatest ? gettext('完成右侧全部任务即可领取') : gettext('奖励已领取');
