@@ -378,6 +378,15 @@ describe('the lessons', { timeout: 60_000 }, () => {
     expect([currentModule(), hub().visible]).toEqual([undefined, true]);
   });
 
+  test('one tap answers the first line once it shows', async () => {
+    raise(GEvent.TEST_NEWER_GUILD, 2);
+    await game.until(() => game.find('NewerGuildDialog'), 'the line opens');
+    await wait(1000);
+    await game.tap('NewerGuildDialog');
+    expect(game.find('NewerGuildDialog')).toBeNull();
+    await tapThrough();
+  });
+
   test('the first starts by itself, and ends without a tap', async () => {
     await game.play(() => given('guides.lessons', { 1: 0 }));
     moduleLoader().loadModuleRes('xinshouzhiyin');

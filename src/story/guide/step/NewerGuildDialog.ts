@@ -14,12 +14,11 @@ const LEFT = { from: -247, to: 0, scale: 1 };
 const RIGHT = { from: 953, to: 629, scale: -1 };
 const HEAD_Y = 617;
 const SLIDE = 750;
-const OPENING = 2500;
-const READING = 4000;
+/** Time to read the line; then it closes by itself. */
+const READING = 6500;
 
-/** The line with which a row of the step guide begins. The first tap completes its opening, the next closes it. */
+/** The line with which a row of the step guide begins. A tap completes its opening, and else closes it. */
 export class NewerGuildDialog extends GameWindowE<ShownBy<typeof VIEW>> {
-  private isOpening = false;
   private readonly box = this._viewComp.m_box;
 
   constructor() {
@@ -42,9 +41,8 @@ export class NewerGuildDialog extends GameWindowE<ShownBy<typeof VIEW>> {
     head.scale.x = scale;
     Tween.get(head, { override: true }).to({ x: to }, SLIDE, 'sineIn');
     opening.play();
-    this.isOpening = true;
     this.eL.addClick(this._viewComp, this.mouseFun);
-    this.eL.after(OPENING, this.mouseFun);
+    this.eL.after(READING, this.mouseFun);
     this.eL.atStop(() => {
       head.m_n3.url = '';
       pictures.letGo();
@@ -53,10 +51,9 @@ export class NewerGuildDialog extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   mouseFun(): void {
-    if (this.isOpening) {
-      this.isOpening = false;
-      this.box.m_t0.stop(true);
-      this.eL.after(READING, this.mouseFun);
+    const { m_t0: opening } = this.box;
+    if (opening.playing) {
+      opening.stop(true);
       return;
     }
     this.close();
