@@ -39,13 +39,23 @@ const ICONS: Readonly<Record<number, readonly OwnIcon[]>> = {
 };
 
 const LORE = [
-  '镇上的铁匠一天能打二十件，胜在便宜。',
+  '镇上的工坊一天能做二十件，胜在便宜。',
   '在荒野里用过的人都说好，没用过的都没能回来。',
   '王国骑士团的制式装备，内侧刻着持有者的名字。',
   '用星银混铸，夜里会发出极轻的鸣响。',
   '以龙之遗骸锻成，握住它时能听见心跳。',
   '从魔王城带出的战利品，它仍在寻找旧主。',
   '神谕降下时凭空出现，世上没有第二件。',
+];
+
+/** Eyes, cards and stones are made by no smith. */
+const ACCESSORY_LORE = [
+  '集市小摊上三枚铜币一个，信则灵。',
+  '旅人们都在口袋里揣一个，说是能挡灾。',
+  '王国骑士团出征前，会发到每个人手里。',
+  '浸过星辉，夜里会发出极淡的光。',
+  '在龙巢深处沉睡了百年，握住它时能听见心跳。',
+  ...LORE.slice(5),
 ];
 
 /** No suit of the table: which one a piece belongs to is decided when it comes. */
@@ -86,7 +96,7 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, h
       icon,
       type,
       quality: grade,
-      des: LORE[i]!,
+      des: (type > 1008 ? ACCESSORY_LORE : LORE)[i]!,
       des3: i < FIRST_FOUND.length ? `地下城第${FIRST_FOUND[i]}章掉落` : '魔王讨伐掉落',
       need_level: `1;${GEAR_LEVELS[i]}`,
       jieshu: GEAR_LEVELS[i],
