@@ -6,10 +6,10 @@ type Recipe = readonly [target: number, materials: string, gold: number, level: 
 
 const { STRENGTH_STONE, CUILIAN_STONE, STONE_SHENGJIE, COIN_RED_EQU } = GameIds;
 
-/** A gem of the next cut from three of one. */
+/** A gem of the next cut from three of one; the lowest are a new player's first craft. */
 const gems = GEMS_ROWS.filter(({ jieshu }) => jieshu! > 1).map(({ id, jieshu }): Recipe => {
   const cut = jieshu!;
-  return [id!, `${id! - 1};3`, 500 * 2 ** cut, 5 * (cut - 1), cut > 5 ? 5 * cut : 0];
+  return [id!, `${id! - 1};3`, 500 * 2 ** cut, cut > 2 ? 5 * (cut - 1) : 1, cut > 5 ? 5 * cut : 0];
 });
 
 /** Epic equipment from what the dungeon drops, legendary pieces from red shards too. */

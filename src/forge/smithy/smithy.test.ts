@@ -187,6 +187,18 @@ describe('synthesis', () => {
     expect(toasts.slice(-2)).toEqual(['功能尚未开放！', expect.stringMatching(/^需要通关.+第5关后解锁$/)]);
   });
 
+  it('offers a beginner the lowest gems, and says what locks the rest', async () => {
+    const { level } = player.detail;
+    player.set({ level: 3 });
+    await onlyRubies(3);
+    await game.open('zhuangbei', 1);
+    await tap('btn_hecheng', 'EquipmentHecheng_Tip/btn_ok');
+    expect(rubies()).toEqual([0, 1, 0, 0]);
+    await tap('tabs/#1');
+    expect(text('6hecheng/txt_message')).toBe('需要玩家等级达到30级');
+    player.set({ level });
+  });
+
   it.each([
     [5, 1, 5],
     [7, 2, 2],

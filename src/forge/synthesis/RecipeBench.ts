@@ -8,7 +8,16 @@ import { BoundList, itemRow, TipMode } from '@/ui/widgets';
 import { ScreenPart } from '@/ui/windows';
 import type { ShownBy } from '@/ui/windows/createView';
 import { showPreview } from '../smithy/feedback';
-import { carryRoom, countLimit, currentCrafter, materialsOf, type Recipe, RecipeState } from './recipes';
+import {
+  type Crafter,
+  carryRoom,
+  countLimit,
+  currentCrafter,
+  lockOf,
+  materialsOf,
+  type Recipe,
+  RecipeState,
+} from './recipes';
 
 export const SYNTHESIS_PAGE = view('zhuangbei', '6hecheng');
 export type SynthesisPage = ShownBy<typeof SYNTHESIS_PAGE>;
@@ -20,6 +29,13 @@ type Material = [entry: number, need: number];
 
 const short = (count: number) => StringUtil.getWanFont_Fixed(count);
 const stockColor = (isEnough: boolean) => (isEnough ? '#66FF33' : '#df5b42');
+
+function whyNot(recipe: Recipe, crafter: Crafter): string {
+  const lock = lockOf(recipe, crafter);
+  if (lock !== null) return lock;
+  if (carryRoom(recipe, crafter) === 0) return gettext('已达最大携带上限');
+  return countLimit(recipe, crafter) === 0 ? gettext('当前合成材料不足') : '';
+}
 
 /** The chosen recipe: its product, its materials, the count and the button. */
 export class RecipeBench extends ScreenPart {
@@ -61,9 +77,7 @@ export class RecipeBench extends ScreenPart {
     page.m_ready.visible = isReady;
     page.m_halo.visible = !isReady;
     page.m_btn_hecheng.grayed = !isReady;
-    message.visible = recipe !== null && this.limit === 0;
-    message.text =
-      recipe && carryRoom(recipe, crafter) === 0 ? gettext('已达最大携带上限') : gettext('当前合成材料不足');
+    message.text = recipe ? whyNot(recipe, crafter) : '';
     slider.draggable = slider.changeOnClick = this.limit > 1;
     slider.min = this.limit > 1 ? 1 : 0;
     slider.max = this.limit;

@@ -83,7 +83,7 @@ export const synthesisComponents = {
     slider: slider([STAGE - 160, 476, 320, 44], DETAIL),
     btn_plus: roundButton(STAGE + 180, 466, 'plus', DETAIL),
     txt_gold: richLabel([STAGE + 116, 536, 210, 60], '', 'body', { size: 20, ...CENTERED }, DETAIL),
-    txt_message: label([STAGE - 200, 306, 400, 36], '', 'name', { color: '#ff8a7a', ...CENTERED }),
+    txt_message: label([STAGE - 280, 306, 560, 36], '', 'name', { color: '#ff8a7a', ...CENTERED }),
     btn_batch: button([STAGE - 316, 537, 190, 60], '批量合成', 'blue'),
     btn_hecheng: button([STAGE - 110, 530, 220, 72], '合成'),
     filter: dropDownAt(30, 126),
