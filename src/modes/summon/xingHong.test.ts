@@ -212,4 +212,7 @@ test('with the event the boss, the summons and the requests for pacts end, also 
   await game.advance(3000);
   // The pass still has rewards to be claimed.
   expect([parts(), badges()]).toEqual([[], ['n1']]);
+  await game.play(() => forward(rules.timeStamp_rank(1) - clock.wall() - 1000));
+  await game.advance(3000);
+  expect(badges()).toEqual([]);
 });

@@ -15,8 +15,8 @@ const SECOND = 1000;
 
 /** What the player has earned in the event, the daily gift for dropped tickets, and the times that are left. */
 export class Earnings extends ScreenPart {
-  /** The whole window is drawn anew when the event ends. */
-  private isOver = false;
+  /** What is still open. */
+  private phase = '';
 
   constructor(
     private readonly view: MainView,
@@ -90,11 +90,14 @@ export class Earnings extends ScreenPart {
     const { view, profile, eL } = this;
     const data = profile.data();
     const left = data.msgR_2_leaveSecond();
-    if (data.isOver && !this.isOver) eL.after(0, () => raise(profile.events.view));
-    this.isOver = data.isOver;
+    const pass = use(profile.pass.data).I;
+    const phase = [data.isOver, pass.isOpen()].join();
+    // The whole window changes when the event ends, and when its pass closes.
+    if (this.phase && phase !== this.phase) eL.after(0, () => raise(profile.events.view));
+    this.phase = phase;
     view.m_n20.text = left > 0 ? gettext('活动倒计时：{0}', [data.msgR_2_leaveTimeStr()]) : gettext('活动已结束');
     view.m_n31.m_n2.text = data.msgCity_leaveTimeStr1();
-    view.m_n1.m_n2.text = use(profile.pass.data).I.leaveTime();
+    view.m_n1.m_n2.text = pass.leaveTime();
     eL.after(left > HOUR ? MINUTE : SECOND, this.drawTimes);
   }
 }

@@ -133,7 +133,6 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     data.search_curMonsterLv();
     this.draw();
     if (data.click() === 0) ask.state(StateRequest.openingSeen);
-    this.drawPassBadge();
     ask.opened();
     myDetail.redP.redPChange(DefConst.XINGHONG_WIN, 0);
     const sounds = use('GameSoundManager');
@@ -159,6 +158,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
   protected draw(): void {
     this.drawState();
     this.drawPartnerBadge();
+    this.drawPassBadge();
     this.drawTickets();
     this.drawCounts();
     this.earnings.drawGift();
@@ -399,7 +399,8 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
   }
 
   private drawPassBadge(): void {
-    const isDue = GameService.myDetail.redP.isAnyLit(Object.values(this.profile.pass.badges));
+    const { data, badges } = this.profile.pass;
+    const isDue = use(data).I.isOpen() && GameService.myDetail.redP.isAnyLit(Object.values(badges));
     OtherUtil.addredPoint(this._viewComp.m_n1, isDue, ...BADGES.pass);
   }
 }
