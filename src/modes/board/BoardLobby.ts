@@ -169,7 +169,7 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     eL.onReconnect(() => party.req12900());
     if (!this.isWeekly) {
       hear(eL, this, 12959, this.drawPartnerBadge);
-      eL.addNotifyEvent(GEvent.XHTQ_RED, this.drawPartnerBadge);
+      for (const event of [GEvent.XHTQ_RED, GEvent.HUO_DONG_STATE]) eL.addNotifyEvent(event, this.drawPartnerBadge);
       for (const cmd of [12593, 12595] as const) eL.addServicCommand(cmd, this.drawPassBadge, party);
       this.drawPassBadge();
       this.drawPartnerBadge();

@@ -55,8 +55,9 @@ export class BoardRank extends EventRank {
   }
 }
 
+/** A ranking that closes at midnight stands until the end of the day before. */
 function clearingNote(closesAt: number): string {
-  const date = new Date(closesAt);
+  const date = new Date(closesAt - 1);
   const day = gettext('{0}月{1}日', [date.getMonth() + 1, date.getDate()]);
   return gettext('*[color=#7ae84e]{0}[/color]后将[color=#7ae84e]清空排行榜数据[/color]\n并且开启每周排行榜', day);
 }

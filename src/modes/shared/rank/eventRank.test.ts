@@ -95,7 +95,7 @@ test('an outfit among the prizes has its name of the wardrobe', async () => {
 test('when the ranking closes, its prizes go with the time left', async () => {
   await game.play(() => runOnly('dice'));
   await game.play(() => openTrade('dice', 'rank'));
-  expect(text('phb_ui/note')).toContain('2月3日');
+  expect(text('phb_ui/note')).toContain('2月2日');
   await game.tap('btn_tip');
   await game.advance(500);
   expect(shows('phb_tc1')).toBe(true);
