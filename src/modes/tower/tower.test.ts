@@ -239,6 +239,16 @@ describe('a floor', () => {
     expect(towerProgress(player).claims).toEqual({ 1: 1 });
   }, 60_000);
 
+  test('whoever closes the picker sees the blessings of the floors before', async () => {
+    await put('tower.at', 1, { blessedFloor: 1, blessings: [1, 4, 7, 2] });
+    GameService.trialTower.req12432();
+    await game.play(() => arriveOn(4001));
+    await game.until(() => isOpen('DungeonsJitanTip'), 'blessings are offered');
+    await game.advance(1500);
+    await tap('DungeonsJitanTip/btn_close', 'BattleMainUI/n76');
+    expect(game.find('TrialTowerBuffTc/n0/n7/#3')).toBeTruthy();
+  }, 60_000);
+
   test('has monsters of the element that its room tells', async () => {
     await game.play(() => enterTowerFloor(5));
     const elements = runOf(player)!.floor.monsters.map(({ strength }) => strength.element);
