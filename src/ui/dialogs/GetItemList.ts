@@ -19,6 +19,8 @@ const SHINE = 7038;
 const HOME_ITEM = 203;
 const BAG = 1;
 const HOME_BAG = 10;
+/** As many as two rows hold; of more, the rest scrolls. */
+const MOST_IN_VIEW = 14;
 const skin = (name: string) => UrlManager.getMView_Skin('common', `${name}.png`);
 
 /** One gained item: with an id and a count, or the player's own record. */
@@ -46,6 +48,7 @@ export class GetItemList extends BaseGameWin {
   private hideCallback: Callback | null = null;
   private callbackTarget: object | null = null;
   private readonly content: ReturnType<typeof VIEW.createInstance>;
+  private readonly leastHeight: number;
   private readonly skins: string[] = [];
 
   constructor() {
@@ -56,6 +59,7 @@ export class GetItemList extends BaseGameWin {
     const { m_panel: panel } = content;
     content.makeFullScreen();
     this.contentPane = content;
+    this.leastHeight = panel.m_item_list.height;
     for (const name of ['shang2', 'mid', 'mid1', 'huode'] as const) this.dress(panel[`m_${name}`], name);
     this.dress(content.m_shang3, 'shang3');
     this.dress(content.m_bg, 'bg');
@@ -69,6 +73,7 @@ export class GetItemList extends BaseGameWin {
     this.goodslist = Array.isArray(list) ? list : Object.values(list).map(({ data, num }) => ({ ...data, num }));
     if (this._type === 1) for (const { entry } of this.goodslist) OtherUtil.calcInitGuide(Number(entry));
     this.content.m_panel.m_item_list.numItems = this.goodslist.length;
+    this.fitRows();
     this.runCallback();
     this.hideCallback = callback;
     this.callbackTarget = owner;
@@ -105,6 +110,16 @@ export class GetItemList extends BaseGameWin {
     this.stopEvent();
     this.hide();
     this.dispose();
+  }
+
+  private fitRows(): void {
+    const { m_panel: panel } = this.content;
+    const { m_item_list: list, m_mid: band } = panel;
+    const { height } = list;
+    list.resizeToFit(MOST_IN_VIEW, this.leastHeight);
+    const growth = list.height - height;
+    band.height += growth;
+    panel.y -= growth / 2;
   }
 
   private dress(picture: { icon: string }, name: string): void {

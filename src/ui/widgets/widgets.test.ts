@@ -207,6 +207,26 @@ test('gained items come as records by id or as lists', () => {
   window.destroy();
 });
 
+test('two rows of gained items are in view, and a single one takes its place back', () => {
+  const { window, list } = gains();
+  const panel = list.parentUI!;
+  const fill = (count: number) => {
+    window.setData(
+      2,
+      Array.from({ length: count }, () => ({ goodsid: COIN })),
+    );
+    return [panel.y, list.height];
+  };
+  const single = fill(3);
+  fill(11);
+  const last = list.itemView<UIComponent>(10)!;
+  expect(last.y).toBeGreaterThan(0);
+  expect(last.y + last.height).toBeLessThanOrEqual(list.height);
+  expect(fill(40)).toEqual(fill(11));
+  expect(fill(7)).toEqual(single);
+  window.destroy();
+});
+
 test.each([1, 2, 3])('closing gained items of type %i calls back once', (type) => {
   const { window } = gains();
   const told: string[] = [];
