@@ -79,7 +79,7 @@ const CURRENCIES: Readonly<
   35: ['snowflake-2', 'frost', 'aqua'],
   36: ['lantern-flame', 'aqua', 'gold'],
   37: ['lotus-flower', 'rose', 'jade'],
-  41: ['laurels', 'gold', 'ruby'],
+  41: ['laurels-trophy', 'gold', 'ruby'],
   42: ['tree-branch', 'ruby', 'bone'],
   43: ['tree-branch', 'gold', 'jade'],
   44: ['maple-leaf', 'ruby', 'gold'],
