@@ -126,6 +126,8 @@ test('grand prizes are chosen and found; the portal leads to a layer with more o
   await game.play(() => given('autumn.hide', [1, 5, 9]));
   const tapes = player.count(TAPE);
   await game.tap('lanmu8/cards/#0');
+  await game.tap('lanmu8/cards/#0');
+  expect(game.sees('翻牌中 , 稍候')).toBe(false);
   await game.tap('lanmu8/cards/#1');
   expect(game.sees('翻牌中 , 稍候')).toBe(true);
   await game.advance(1500);
