@@ -251,6 +251,6 @@ export default {
   '黑雾幽谷离这里不远，带上武器。': 'Black Mist Valley is not far. Bring a weapon.',
   '队伍站好位置，就可以出发了。': 'Once everybody is in place, you can set off.',
   '别忘了召唤兽，它们比看上去能打。': "Don't forget your pets. They fight better than they look.",
-  '没关系，第一次倒下的人都以为是最后一次。': 'Never mind. Everybody takes their first defeat for the last.',
-  '换身装备再去。门一直开着。': 'Change your gear and try again. The door stays open.',
+  '没关系，倒下的人都以为这是最后一次。': 'Never mind. Everybody who falls thinks it is for the last time.',
+  '起来吧，这次算我们的。下回换身装备再来。': 'Up you get, this one is on us. Bring better gear next time.',
 };

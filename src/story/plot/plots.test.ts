@@ -465,7 +465,7 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     const sent = watch();
     expect(game.find('JuqingWindow/btn_skip')!.visible).toBe(false);
     await press('JuqingWindow/btn_click', 1200);
-    expect(shows('换身装备再去')).toBe(true);
+    expect(shows('这次算我们的')).toBe(true);
     await press('JuqingWindow/btn_click', 130);
     await press('JuqingWindow/btn_click', 600);
     expect([isShown(), sent(12318).length]).toEqual([false, 1]);
