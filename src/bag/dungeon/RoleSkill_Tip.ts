@@ -35,6 +35,8 @@ export class RoleSkill_Tip extends TipBase {
 
   setContentXY(x: number, y: number): void {
     this.view.setXY(x, y);
+    // As the page that it belongs to.
+    this.view.relations = ['center', 'middle'];
   }
 
   override initEvent(): void {

@@ -283,6 +283,20 @@ test('a shortcut to a feature that is still locked says so, and the result stays
   expect([shows(info.zhihuitxt), !!game.find('SettlementWindow')]).toEqual([true, true]);
 });
 
+test('a skill is explained beside its icon, also when the phone is unfolded', async () => {
+  await enter();
+  await game.open('tmbag', 1);
+  await press('NumenBagWindow/list_skills/#0');
+  const [icon, card] = [game.find('NumenBagWindow/list_skills/#0')!, game.find('RoleSkill_Tip/txt_name')!];
+  const distance = () => card.localToRoot(0, 0).x - icon.localToRoot(0, 0).x;
+  const before = distance();
+  takeShape('on a long screen');
+  expect(distance()).toBe(before);
+  takeShape(null);
+  await press('RoleSkill_Tip');
+  await press('NumenBagWindow/btn_close');
+}, 60_000);
+
 test('a run that has brought little is left by a tap where more loot would be, too', async () => {
   for (const loot of [0, 1]) {
     await enter();

@@ -14,6 +14,7 @@ export class ZTJnExplainWindow extends SkinWindow<ShownBy<typeof VIEW>, number> 
     super(VIEW.createInstance());
     this.contentPane = this._viewComp;
     this.sortingOrder = App.FUI_LAYER_ALERT;
+    this.relations = ['right'];
   }
 
   override initModule(skillId: number): void {
