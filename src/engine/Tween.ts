@@ -104,6 +104,23 @@ export class Tween {
     for (let tween = newest.get(target); tween; tween = tween.older) tween.paused = false;
   }
 
+  /** Its parent has moved the target by that much: its ways lead from and to places that have moved along. */
+  static shift(target: object, x: number, y: number): void {
+    const by: Readonly<Record<string, number>> = { x, y };
+    for (let tween = newest.get(target); tween; tween = tween.older) {
+      for (const step of tween.steps) {
+        for (const track of step.tracks ?? []) {
+          const way = track.holder === target ? (by[track.key] ?? 0) : 0;
+          track.from += way;
+          track.to += way;
+        }
+        if (!step.tracks && step.props) {
+          step.props = Object.fromEntries(Object.entries(step.props).map(([key, to]) => [key, to + (by[key] ?? 0)]));
+        }
+      }
+    }
+  }
+
   static removeAllTweens(): void {
     for (const tween of tweens) tween.over = true;
   }

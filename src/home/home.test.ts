@@ -8,7 +8,7 @@ import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { Purse } from '@/core/player/Purse';
 import { GameService } from '@/core/services/GameService';
-import type { UILabel, UIList, UIObject } from '@/engine/ui';
+import { type UILabel, type UIList, type UIObject, UIRoot } from '@/engine/ui';
 import { HouseData } from './HouseData';
 import { StreelSet } from './StreelSet';
 import { StreelMgr } from './street/StreelMgr';
@@ -82,7 +82,13 @@ it('shows what the workshop builds, puts its board back, and has the new pieces 
   await game.tap(`${WORKSHOP}/btn_ten`);
   await game.advance(2 * latency.ms + 500);
   expect([sent(12642).length, box.visible, game.find(RESULT)]).toEqual([1, false, null]);
+  // The phone is unfolded while the new pieces come out.
+  const [first, last] = [1, 5].map((i) => game.find<UIObject>(`${WORKSHOP}/new${i}`)!) as [UIObject, UIObject];
+  await game.until(() => first.visible, 'the first piece comes', 10_000);
+  takeShape('on a long screen');
   await game.until(() => game.find(RESULT), 'the results are listed', 10_000);
+  expect((first.x + last.x + last.width) / 2).toBeCloseTo(UIRoot.inst.width / 2);
+  takeShape(null);
   await game.advance(500);
   expect(game.find<UIList>(`${RESULT}/gains`)!.numItems).toBe(10);
   await tap(`${RESULT}/btn_again`);

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '../clock';
 import { Ev } from '../events';
 import { stage } from '../stage';
+import { Tween } from '../Tween';
 import { component, definePackage, group, image, nest, text } from './author';
 import { UIButton } from './UIButton';
 import { UIComponent } from './UIComponent';
@@ -43,8 +44,10 @@ function tap(x: number, y: number): void {
   stage.touch('end', 1, x, y);
 }
 
+let clock: ManualClock;
+
 beforeEach(async () => {
-  setClock(new ManualClock());
+  clock = setClock(new ManualClock());
   await stage.init({ headless: true });
   UIPackage.add(pack, () => null);
   UIRoot.inst.clearChildren(0, -1, true);
@@ -99,6 +102,19 @@ test('a page places its children on a wider screen as on the authored one', () =
     return view.getChild('on')!.x;
   });
   expect(places).toEqual([300, 400, 300]);
+});
+
+test('a child that is on its way arrives beside its edge of a parent that has grown meanwhile', () => {
+  const view = UIPackage.createObject('test', 'pages') as UIComponent;
+  const child = view.getChild('on')!;
+  Tween.get(child).to({ x: 0 }, 100).to({ x: 300 }, 100);
+  clock.advance(50);
+  view.setUISize(500, 300);
+  expect(child.x).toBe(250);
+  clock.advance(50);
+  expect(child.x).toBe(100);
+  clock.advance(100);
+  expect(child.x).toBe(400);
 });
 
 test('a full-screen view and a centred window follow the size of the stage', async () => {

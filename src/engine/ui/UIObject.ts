@@ -365,10 +365,11 @@ export class UIObject extends Container implements Seen {
     this.renderable = shows;
   }
 
-  /** Moves it off the place where it was authored; transitions and pages that place it follow. */
+  /** Moves it off the place where it was authored; transitions, tweens and pages that place it follow. */
   drift(x: number, y: number): void {
     this.driftX += x;
     this.driftY += y;
+    Tween.shift(this, x, y);
     this.setXY(this.x + x, this.y + y);
   }
 

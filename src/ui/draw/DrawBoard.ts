@@ -31,12 +31,16 @@ const TINY = 0.001;
  */
 export class DrawBoard<Box extends UIObject = UIObject> {
   private readonly chest: Chest;
-  private readonly homes: ReadonlyMap<Box, Point>;
+  /** For each box its own place, and the one where it is hidden. */
+  private readonly places: ReadonlyMap<Box, { home: Point; away: Point }>;
   private isMoving = false;
 
   constructor(private readonly parts: BoardParts<Box>) {
     this.chest = new Chest(parts.chestArea, parts.chest);
-    this.homes = new Map([...parts.boxes, ...parts.results].map((box) => [box, { x: box.x, y: box.y }]));
+    const { boxes, results, centre, source = centre } = parts;
+    const placesOf = (away: Point) => (box: Box) =>
+      [box, { home: authored(box, box), away: authored(away, box) }] as const;
+    this.places = new Map([...boxes.map(placesOf(centre)), ...results.map(placesOf(source))]);
     this.hideResults();
   }
 
@@ -69,12 +73,12 @@ export class DrawBoard<Box extends UIObject = UIObject> {
         const isLast = i === shown.length - 1;
         fill(i);
         box.visible = true;
-        const way = fly(box, SPREAD.gap * i, this.homes.get(box)!, 1, isLast ? SPREAD.last : SPREAD.flight);
+        const way = fly(box, SPREAD.gap * i, this.home(box), 1, isLast ? SPREAD.last : SPREAD.flight);
         if (isLast) way.call(arrived);
       }
     };
     for (const [i, box] of this.boxes.entries()) {
-      const way = fly(box, GATHER.gap * i, this.parts.centre, TINY, GATHER.flight);
+      const way = fly(box, GATHER.gap * i, this.away(box), TINY, GATHER.flight);
       way.call(() => {
         box.visible = false;
         if (i === this.boxes.length - 1) this.chest.open(spread);
@@ -87,7 +91,7 @@ export class DrawBoard<Box extends UIObject = UIObject> {
   reset(): void {
     this.halt();
     for (const box of this.boxes) {
-      box.position.copyFrom(this.homes.get(box)!);
+      box.position.copyFrom(this.home(box));
       box.scale.set(1);
       box.visible = true;
     }
@@ -104,20 +108,32 @@ export class DrawBoard<Box extends UIObject = UIObject> {
 
   private halt(): void {
     this.isMoving = false;
-    for (const box of this.homes.keys()) {
+    for (const box of this.places.keys()) {
       Tween.removeTweens(box);
       Tween.removeTweens(box.scale);
     }
   }
 
+  private home(box: Box): Point {
+    return drifted(this.places.get(box)!.home, box);
+  }
+
+  private away(box: Box): Point {
+    return drifted(this.places.get(box)!.away, box);
+  }
+
   private hideResults(): void {
     for (const box of this.results) {
-      box.position.copyFrom(this.parts.source ?? this.parts.centre);
+      box.position.copyFrom(this.away(box));
       box.scale.set(TINY);
       box.visible = false;
     }
   }
 }
+
+/** A place beside the box, as if the screen had the shape of the design, and back. */
+const authored = ({ x, y }: Point, { driftX, driftY }: UIObject): Point => ({ x: x - driftX, y: y - driftY });
+const drifted = ({ x, y }: Point, { driftX, driftY }: UIObject): Point => ({ x: x + driftX, y: y + driftY });
 
 function fly(box: UIObject, wait: number, to: Point, scale: number, ms: number): Tween {
   Tween.get(box.scale).wait(wait).to({ x: scale, y: scale }, ms);
