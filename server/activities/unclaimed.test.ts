@@ -46,6 +46,14 @@ test('what was reached and not claimed comes by mail when an event has ended, on
   for (const token of [LOT, KEY, ...SPRING_COINS]) expect(rewards).not.toHaveProperty(String(token));
 });
 
+test('letters of events that have ended together differ by their titles', async () => {
+  const client = await testPlayer({ goods: { [LOT]: 0 } });
+  client.comeBack('reload');
+  const titles = newsAfter(client, 35).map(([title]) => title);
+  expect(titles).toEqual(expect.arrayContaining([REWARDS, '金秋庆典', '棋盘战令', '家园战令']));
+  expect(new Set(titles).size).toBe(titles.length);
+});
+
 test('what paid passes owe and signed days bring comes by mail when their events have ended', async () => {
   const PILGRIMS = 102;
   const client = await testPlayer({}, 'test', 'sands');

@@ -11,6 +11,7 @@ import { PASS_EVENTS, residentPass } from '#server/activities/residentPasses';
 import * as treasure from '#server/activities/treasure';
 import { type Bound, mailUnclaimed, type Redeemed, type Waiting } from '#server/activities/unclaimed';
 import { onEnter, onNewDay } from '#server/api';
+import type { Event } from '#server/calendar';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { GameIds } from '@/core/const/GameIds';
@@ -76,9 +77,22 @@ const BOUND: readonly Bound[] = [
   ['carnival', [GameIds.SHENBI_COIN]],
 ];
 
+/** What has a window of its own has a letter of its own, too; the pages and boxes of the festival share one. */
+const TITLES = new Map<Event, string>([
+  ['autumn', '金秋庆典'],
+  ['pointsTreasure', '积分夺宝'],
+  ['goldList', '金榜题名'],
+  ['carnival', '节日狂欢'],
+  ['eventReturn', '猩红返场'],
+]);
+const SHARED = WAITING.filter(([event]) => !TITLES.has(event));
+
 function settle(player: Player): void {
-  mailUnclaimed(player, '活动奖励', WAITING, REDEEMED, BOUND);
-  // Each pass has a letter of its own.
+  mailUnclaimed(player, '活动奖励', SHARED, REDEEMED, BOUND);
+  for (const [event, title] of TITLES) {
+    const own = WAITING.filter(([one]) => one === event);
+    mailUnclaimed(player, title, own, [], BOUND);
+  }
   for (const { hdid, name } of rows('mTemporaryActivity.parse_hd_tyzl')) {
     const claim = () => residentPass(player, hdid!).claim(player);
     mailUnclaimed(player, name!, [[PASS_EVENTS[hdid!]!, () => [hdid], claim]]);
