@@ -444,7 +444,10 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const { board } = this;
     // Of Sands only what lies around the board outlasts the event.
     const end = board === SANDS_BOARD ? use('huodongRule').I.timeStamp_end(board.event) : Number.POSITIVE_INFINITY;
-    if (boardInPlay() !== board || GameService.getServerTime() >= end) this.leave();
+    if (boardInPlay() === board && GameService.getServerTime() < end) return;
+    // With all that waits on its nodes.
+    board.com().destoryAll();
+    this.leave();
   }
 
   private leave(): void {

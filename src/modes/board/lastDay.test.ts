@@ -69,6 +69,27 @@ test('a run whose event ends during a fight is paid, and the player gets home an
   expect(mailbox(player)[0]!.reward).toMatch(/^210001;[56]\d{3}\|210025;3\d\d$/);
 });
 
+test('the event ends over an open board: what waits on a node goes with it, and the lobby is back', async () => {
+  const { end } = eventOf(game.player, 'sands');
+  await game.play(async () => {
+    loader().closeAllWindow();
+    await forward(end - clock.wall() - 60_000);
+    await pass(500);
+    await setOut();
+    await given('board.at', FIGHT);
+    loader().closeAllWindow();
+    await pass(500);
+    await setOut();
+    await tap('BoardWindow/n14/n0');
+    await until(() => find('FightWindow'), 'the fight is offered');
+    await forward(end - clock.wall());
+    // This day was there before: the server tells of its events once more.
+    await given('calendar.begins', 'sands');
+    await pass(1500);
+  });
+  expect([find('BoardWindow'), find('FightWindow'), find('rukou')].map(Boolean)).toEqual([false, false, true]);
+});
+
 test('until its ranking closes, the lobby says that the event is over', async () => {
   await game.play(async () => {
     loader().closeAllWindow();
