@@ -109,7 +109,8 @@ test('the hand at the adventure handbook stays beside it when the screen gets a 
 });
 
 test('the banner of a new level stays in the middle of a screen that changes its size', async () => {
-  await has({ level: Number(GameService.myDetail.myDetail.level) + 1 });
+  const { level } = GameService.myDetail.myDetail;
+  await has({ level: level + 1 });
   const banner = App.adLayer.children.at(-1) as UIObject;
   const middle = () => banner.x + banner.width / 2;
   const before = middle();
@@ -117,6 +118,7 @@ test('the banner of a new level stays in the middle of a screen that changes its
   stage.resize(1680, 720);
   const after = middle();
   takeShape(null);
+  await has({ level });
   expect([before, after]).toEqual([640, 840]);
 });
 

@@ -23,7 +23,6 @@ export class TiliPanel extends NewUIWin<ShownBy<typeof VIEW>> {
     super(VIEW);
     this._viewComp.m_dt_1.url = this.loadUI('common', 'ty_bg.png');
     this._viewComp.m_n18.text = gettext('体力增加20');
-    this.showOffer(Number(GameService.myDetail.myDetail.tili_check_cishu) || 0);
     this.get1401();
     this.changeMyGold();
   }
@@ -78,7 +77,8 @@ export class TiliPanel extends NewUIWin<ShownBy<typeof VIEW>> {
   }
 
   private get1401(): void {
-    const { level, dxc_tili } = GameService.myDetail.myDetail;
+    const { level, dxc_tili, tili_check_cishu } = GameService.myDetail.myDetail;
+    this.showOffer(Number(tili_check_cishu) || 0);
     const row = LocalConfig.mRelife.getLevelInfo(level);
     if (row) this._viewComp.m_huobi.m_txt_tili.text = `${dxc_tili}/${row.energy}`;
   }

@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
+import { reconnect } from '#test/kit/reconnect';
 import { given, touch } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
@@ -252,6 +253,16 @@ test('stamina gets dearer until it is sold out', async () => {
     null,
     true,
   ]);
+});
+
+test('stamina that was bought as the line broke has its place in the count and the next price', async () => {
+  await set('player.has', { tili_check_cishu: 0, dxc_tili: 10 });
+  await tap('NewMainCity/huobi/btn_add');
+  const { player } = game;
+  await reconnect(game, 'test', () => player.set({ tili_check_cishu: 1, dxc_tili: 30 }));
+  expect(game.find<UIButton>('TiliPanel/n5')!.title).toBe('50源初石');
+  expect(shown()).toContain('30/');
+  await tap('TiliPanel/n7');
 });
 
 test('the currency bar of a window follows stamina', async () => {
