@@ -21,7 +21,7 @@ const RIVALS: Readonly<Record<PointsEvent, { seed: number; count: number }>> = {
 /** As the city calls them. */
 const NAMES: Readonly<Record<PointsEvent, string>> = {
   diceBoard: '黄昏与时沙',
-  sands: '黄昏与时沙',
+  sands: '时沙之海',
   lingJian: '封神之夜',
   xingHong: '绯色幽渊',
 };
