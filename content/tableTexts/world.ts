@@ -105,11 +105,17 @@ export default {
   扔一块石头: 'Throw in a stone',
   捂住耳朵跑开: 'Cover your ears and run',
 
-  会回答的墙: 'The Wall That Answers',
-  停不下来的机器: 'The Machine That Cannot Stop',
   湖底的灯: 'The Lamp in the Lake',
-  巨兽的终点: 'Where the Beasts End',
-  第七道雷: 'The Seventh Bolt',
+  '矿工离开三十年了，锈铁矿坑的机器却还在往下挖。霍克说，最好别知道它们在为谁挖。':
+    'The miners left the Rustiron Mine thirty years ago, but the machines still dig. Hawk says it is better not to know for whom.',
+  '恸哭回廊的石壁会学人说话。格雷提醒大家别回答它，因为回声最怕安静。':
+    'The walls of the Wailing Cloister mimic every voice. Gray warns you not to answer: echoes fear silence most.',
+  '一百年前，奥菲莉亚在湖底留下一盏灯，答应过会回来。如今船已经备好，只等你们出发。':
+    'A hundred years ago Ophelia left a lamp in the lake and promised to come back. Now the ship is ready and waits for you.',
+  '雷鸣高塔每天落下七道雷。卡西安警告大家：前六道只是警告，第七道落下时，快跑。':
+    'Lightning strikes the Thunder Tower seven times a day. Cassian says that the first six are warnings. At the seventh, run.',
+  '在巨兽迁徙的终点，骨头里长出了新芽。蒂斯蒂娜说这里是一座苗圃，园丁却不见踪影。':
+    'Where the great beasts end their journey, shoots grow out of the bones. Tistina calls it a nursery, but there is no gardener in sight.',
   '清晨，浓雾漫过城墙。酒馆的门被一封湿透的委托书敲响。':
     'Morning. Thick mist rolls over the city wall. A letter, soaked through, knocks at the tavern door.',
   '黑雾幽谷又吞了一支商队。这次，他们留下了声音。':

@@ -80,15 +80,15 @@ test.each([
 });
 
 test('the plot on the way into a chapter belongs to that chapter', () => {
-  const titles = Object.fromEntries(
+  const summaries = Object.fromEntries(
     rows('mCopy.parsePlot').map(({ id, chapter }) => [CHAPTERS[id! - 1]!.name, chapter]),
   );
-  expect(titles).toMatchObject({
-    锈铁矿坑: '停不下来的机器',
-    恸哭回廊: '会回答的墙',
-    沉睡湖底: '湖底的灯',
-    雷鸣高塔: '第七道雷',
-    亡骸乐土: '巨兽的终点',
+  expect(summaries).toMatchObject({
+    锈铁矿坑: expect.stringContaining('机器'),
+    恸哭回廊: expect.stringContaining('石壁'),
+    沉睡湖底: expect.stringContaining('湖底'),
+    雷鸣高塔: expect.stringContaining('雷'),
+    亡骸乐土: expect.stringContaining('巨兽'),
   });
 });
 

@@ -26,7 +26,7 @@ export const PLOTS: readonly { id: number; summary: string; picture: string; lin
   },
   {
     id: 2,
-    summary: '停不下来的机器',
+    summary: '矿工离开三十年了，锈铁矿坑的机器却还在往下挖。霍克说，最好别知道它们在为谁挖。',
     picture: 'cave',
     lines: [
       ['霍克', 25, '矿工走了三十年，它们还在挖。'],
@@ -36,7 +36,7 @@ export const PLOTS: readonly { id: number; summary: string; picture: string; lin
   },
   {
     id: 3,
-    summary: '会回答的墙',
+    summary: '恸哭回廊的石壁会学人说话。格雷提醒大家别回答它，因为回声最怕安静。',
     picture: 'cave',
     lines: [
       ['莉丝', 5, '这条走廊……刚才是不是有人学我说话？'],
@@ -46,17 +46,22 @@ export const PLOTS: readonly { id: number; summary: string; picture: string; lin
   },
   {
     id: 4,
-    summary: '湖底的灯',
+    summary: '一百年前，奥菲莉亚在湖底留下一盏灯，答应过会回来。如今船已经备好，只等你们出发。',
     picture: 'lake',
     lines: [
       ['奥菲莉亚', 13, '那盏灯是我留的。一百年前，我答应过会回来。'],
       ['诺亚', 30, '船准备好了。这次不进沙漠。'],
     ],
   },
-  { id: 5, summary: '第七道雷', picture: 'throne', lines: [['卡西安', 7, '前六道是警告。第七道……跑！']] },
+  {
+    id: 5,
+    summary: '雷鸣高塔每天落下七道雷。卡西安警告大家：前六道只是警告，第七道落下时，快跑。',
+    picture: 'throne',
+    lines: [['卡西安', 7, '前六道是警告。第七道……跑！']],
+  },
   {
     id: 6,
-    summary: '巨兽的终点',
+    summary: '在巨兽迁徙的终点，骨头里长出了新芽。蒂斯蒂娜说这里是一座苗圃，园丁却不见踪影。',
     picture: 'sands',
     lines: [
       ['蒂斯蒂娜', 18, '骨头里长出了新芽。这里不是坟墓，是苗圃。'],
