@@ -27,9 +27,9 @@ export default {
   '草克制风，受火克制。': 'Grass beats Wind and yields to Fire.',
   '光与暗互相克制。': 'Light and Dark beat each other.',
   '暗与光互相克制。': 'Dark and Light beat each other.',
-  召唤兽进化: 'Pet evolution',
+  召唤兽升阶: 'Pet evolution',
   '升阶提升召唤兽的属性与专属技能的等级。': "Evolution raises a pet's attributes and the level of its own skill.",
-  召唤兽觉醒: 'Pet awakening',
+  召唤兽突破: 'Pet awakening',
   '突破强化召唤兽的专属技能，需要同名精魄。':
     "Awakening strengthens a pet's own skill. It takes essences of the same pet.",
   召唤兽技能: 'Pet skills',

@@ -146,7 +146,7 @@ export default {
   捕捉1只怪物: 'Capture a monster',
   '捕捉{0}只怪物': 'Capture {0} monsters',
   '伙伴达到{0}级': 'Raise a companion to level {0}',
-  '召唤兽进化{0}次': 'Evolve pets {0} times',
+  '召唤兽升阶{0}次': 'Evolve pets {0} times',
   完成1次派遣: 'Finish an errand',
   '完成{0}次派遣': 'Finish {0} errands',
   '到达月神梦境第{0}层': 'Reach floor {0} of the Moon Dream',

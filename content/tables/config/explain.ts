@@ -108,8 +108,8 @@ export default table('mExplain', [
   ...FACTS.map((text, i) => ({ id: 208 + i, type: `${ELEMENTS[i + 1]}属性`, Explain: `${ELEMENTS[i + 1]}${text}` })),
   { id: 216, type: '月神梦境', Explain: '这扇门锁着。击败梦魇获得梦境点，开启后才能看见门后的房间。' },
   { id: 217, type: '召唤兽祈祷', Explain: PET_PRAYERS },
-  { id: 220, type: '召唤兽进化', Explain: '升阶提升召唤兽的属性与专属技能的等级。' },
-  { id: 219, type: '召唤兽觉醒', Explain: '突破强化召唤兽的专属技能，需要同名精魄。' },
+  { id: 220, type: '召唤兽升阶', Explain: '升阶提升召唤兽的属性与专属技能的等级。' },
+  { id: 219, type: '召唤兽突破', Explain: '突破强化召唤兽的专属技能，需要同名精魄。' },
   { id: 221, type: '召唤兽技能', Explain: '每只召唤兽最多学习四个技能。新技能有几率替换旧技能。' },
   ...[223, 360].map((id) => ({ id, type: '派遣委托', Explain: ERRANDS })),
   {

@@ -21,7 +21,7 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
     ['祈祷2次', Goal.draws, 2, 'chouka', 5],
     ['捕捉1只怪物', Goal.captures, 1, 'dungeons'],
     ['伙伴达到10级', Goal.roleLevel, 10, 'jueseentry'],
-    ['冒险等级达到6级', Goal.level, 6, 'dungeons'],
+    ['玩家等级达到6级', Goal.level, 6, 'dungeons'],
   ],
   [
     ['通关锈铁矿坑', Goal.stages, 5, 'dungeons', 2],
@@ -34,8 +34,8 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
     ['通关恸哭回廊', Goal.stages, 5, 'dungeons', 3],
     ['击败300只怪物', Goal.kills, 300, 'dungeons'],
     ['分解10件装备', Goal.smelted, 10, 'cangku'],
-    ['召唤兽进化2次', Goal.evolutions, 2, 'chongwuxt2'],
-    ['冒险等级达到20级', Goal.level, 20, 'dungeons'],
+    ['召唤兽升阶2次', Goal.evolutions, 2, 'chongwuxt2'],
+    ['玩家等级达到20级', Goal.level, 20, 'dungeons'],
   ],
   [
     ['通关沉睡湖底', Goal.stages, 5, 'dungeons', 4],
@@ -49,10 +49,10 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
     ['分解40件装备', Goal.smelted, 40, 'cangku'],
     ['召唤兽达到20级', Goal.petLevel, 20, 'chongwuxt2'],
     ['拥有6位伙伴', Goal.roles, 6, 'chouka'],
-    ['冒险等级达到40级', Goal.level, 40, 'dungeons'],
+    ['玩家等级达到40级', Goal.level, 40, 'dungeons'],
   ],
   [
-    ['冒险等级达到60级', Goal.level, 60, 'dungeons'],
+    ['玩家等级达到60级', Goal.level, 60, 'dungeons'],
     ['击败1500只怪物', Goal.kills, 1500, 'dungeons'],
     ['祈祷100次', Goal.draws, 100, 'chouka'],
     ['捕捉15只怪物', Goal.captures, 15, 'dungeons'],
