@@ -20,7 +20,7 @@ const ROOM = 8;
 
 /**
  * A list: plain (a component for each item) or virtual (components only for the rows in view). Raises
- * `Ev.CLICK_ITEM` with the item, `Ev.SCROLL` and `Ev.SCROLL_END` through its pane.
+ * `Ev.CLICK_ITEM` with the item; scrolling is told by its `scrollPane` alone.
  */
 export class UIList extends UIComponent {
   /** Address of the default row component. */

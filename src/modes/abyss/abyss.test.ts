@@ -99,6 +99,15 @@ test('a floor’s gift and the weekly box are taken once', async () => {
   expect(player.count(ESSENCE) - before).toBe(5 + 70);
 });
 
+test('the milestone in the middle is the largest, also after a step', async () => {
+  await game.open('zhengfuzhilu', 0);
+  const sizes = () => [0, 1, 2, 3].map((place) => game.find(`WuguangRank_Win/n19/#${place}`)!.scale.x);
+  const largest = () => sizes().indexOf(Math.max(...sizes()));
+  expect(largest()).toBe(1);
+  await tap('WuguangRank_Win/n6');
+  expect(largest()).toBe(2);
+}, 60_000);
+
 test('an ordinary floor has two maps, and a multiplier costs more', async () => {
   const stamina = player.detail.dxc_tili;
   GameService.copy.req12381(34, 2);

@@ -34,7 +34,7 @@ export class SkinStrip extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addEvent(this.list, Ev.SCROLL, this.doSpecialEffect);
+    this.eL.addEvent(this.list.scrollPane!, Ev.SCROLL, this.doSpecialEffect);
   }
 
   show(skins: readonly SkinRow[], scrolls: boolean): void {

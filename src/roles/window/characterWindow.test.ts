@@ -6,6 +6,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { tap } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { setStock } from '#test/kit/stock';
+import { drag } from '#test/kit/street';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
@@ -185,6 +186,14 @@ it('takes a free skin, wears it and shows it in the city', async () => {
   expect(GameService.role.mainSkinId).toBe(120018);
   await press('8_shizhuang/n1', '8_shizhuang/n7/#1', '"穿戴"');
   expect([GameService.role.mainSkinId, RoleSkin.getStyleID(HERBALIST)]).toEqual([0, 70018]);
+});
+
+it('selects the skin that is dragged into the middle', async () => {
+  await open(5, NUN);
+  const { x, y } = tapPoint('8_shizhuang/n7/#1');
+  await game.play(() => drag([x, y], -121));
+  await game.advance(1000);
+  expect([game.sees('￥98'), shows('8_shizhuang/n19')]).toEqual([true, false]);
 });
 
 it('offers a paid skin for wearing once the payment is in', async () => {

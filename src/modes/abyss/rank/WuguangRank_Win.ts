@@ -46,7 +46,7 @@ export class WuguangRank_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(closeButton, () => openModule('wuguangshenyuan', 0));
     eL.addClick(left, () => pane.setPosX(pane.posX - SCROLL_STEP, true));
     eL.addClick(right, () => pane.setPosX(pane.posX + SCROLL_STEP, true));
-    eL.addEvent(list, Ev.SCROLL, this.doSpecialEffect);
+    eL.addEvent(pane, Ev.SCROLL, this.doSpecialEffect);
     eL.addServicCommand(Cmd.req12361, this.get12361, BGA);
     eL.addServicCommand(Cmd.req12362, this.get12362, BGA);
     askMilestoneRewards();
