@@ -55,19 +55,26 @@ export class _PetService extends serviceWith(petMessages) {
     switch (cmd) {
       case 1910:
         this._isGet1910 = true;
-        // Pets that went while the connection was lost are not in the list.
-        this.petBagInfo = {};
-        for (const [uid, pet] of Object.entries(data.pets ?? {})) {
-          this.petBagInfo[Number(uid)] = numericFields(pet, NUMBERS);
-        }
-        this.sortPets();
-        this.announce(Cmd[1910], null);
+        this.takeAll(data.pets ?? {});
         break;
       case 1913:
         this.change(numericFields(data, NUMBERS));
         break;
       default:
         super.parseData(cmd, type, data);
+    }
+  }
+
+  /** After a lost connection the list tells what was missed: pets that have gone are not in it, and others have changed. */
+  private takeAll(pets: Readonly<Record<number, PetRecord>>): void {
+    const before = this.petBagInfo ?? {};
+    this.petBagInfo = {};
+    for (const [uid, pet] of Object.entries(pets)) this.petBagInfo[Number(uid)] = numericFields(pet, NUMBERS);
+    this.sortPets();
+    this.announce(Cmd[1910], null);
+    for (const pet of Object.values(this.petBagInfo)) {
+      const former = before[pet.uid];
+      if (former && JSON.stringify({ ...former, ...pet }) !== JSON.stringify(former)) this.announce(Cmd[1913], pet);
     }
   }
 

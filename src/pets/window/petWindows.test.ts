@@ -4,6 +4,7 @@ import type { Player } from '#server/Player';
 import { changePet, grantPet, type Pet, pets } from '#server/pets/pets';
 import { startGame, type TestGame } from '#test/kit';
 import { DEER, FOX, LION, MOUSE, OWL, openPet, openSpare, openSpareTab, petOf, STRANGER } from '#test/kit/pets';
+import { reconnect } from '#test/kit/reconnect';
 import { tap, until } from '#test/kit/scenes';
 import { setStock } from '#test/kit/stock';
 import { DefConst } from '@/core/const/DefConst';
@@ -274,4 +275,14 @@ it('decomposes the unlocked pets of a list', async () => {
   await press('FastDecomposition/n4');
   expect([petOf(MOUSE), petOf(DEER).level]).toEqual([null, 1]);
   popUp.destroy();
+});
+
+it('shows a level that was gained as the line broke, before more is fed', async () => {
+  await open(OWL);
+  await press('lanmu1/btn_add');
+  const { level, uid } = petOf(OWL);
+  expect(text('PetLevel/n4')).toBe(`等级:${level}`);
+  await reconnect(game, 'test', () => changePet(player, uid, { level: level + 1 }));
+  await game.advance(1000);
+  expect(text('PetLevel/n4')).toBe(`等级:${level + 1}`);
 });

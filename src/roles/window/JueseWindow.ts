@@ -62,6 +62,8 @@ export class JueseWindow extends GameWin<ShownBy<typeof VIEW>, CharacterParams> 
     this.selectTab(tab1);
     this.changeT(tab1);
     this.eL.addServicCommand(Cmd.req12332, this.get12332, role);
+    // The roster comes anew after a lost connection: pages and pop-ups may have missed a change of the record.
+    this.eL.addServicCommand(Cmd.req12331, () => role.req12332(role.currId), role);
     if (tab4) return;
     redPoints().checkDeleteNewRoleObj(row.roleid);
     if (JueseRule.JudgeActivateState(row.id) && !tab5) this.addRedPoints(role.currId);

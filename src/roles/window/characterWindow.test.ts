@@ -3,6 +3,7 @@ import { paidHandlers } from '#server/api';
 import type { Player } from '#server/Player';
 import { changeRole, grantRole, roles } from '#server/roles/roles';
 import { startGame, type TestGame } from '#test/kit';
+import { reconnect } from '#test/kit/reconnect';
 import { tap } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { setStock } from '#test/kit/stock';
@@ -217,4 +218,15 @@ it('resets the first character for free, and the next only for stones', async ()
   await stock(STONES, 1);
   await press('btn_reset', '"确定"');
   expect([roles(player)[GameService.role.currId]!.level, player.count(STONES)]).toEqual([10, 1]);
+});
+
+it('shows a level that was gained as the line broke, before more is fed', async () => {
+  await open(0, NUN);
+  await press('n40/btn_up');
+  const { level } = roles(player)[NUN]!;
+  const shown = () => game.find('JueseLevel/n4')!.text;
+  expect(shown()).toBe(`等级:${level}`);
+  await reconnect(game, 'test', () => changeRole(player, NUN, { level: level + 1 }));
+  await game.advance(1000);
+  expect([shown(), game.find('JueseUpgradeTip')]).toEqual([`等级:${level + 1}`, expect.anything()]);
 });
