@@ -1,5 +1,5 @@
 import { FLOORS } from '#content/tables/kit/abyss';
-import { on, perPlayer, perServer } from '#server/api';
+import { on, onNewDay, perPlayer, perServer } from '#server/api';
 import { award } from '#server/award';
 import { refreshQuest } from '#server/city/quests';
 import { count, refuse, renew, row } from '#server/kit';
@@ -73,12 +73,19 @@ function statusOf(player: Player, floor: number, reward: number): number {
   return rewardState(reward, status, record.role_id === player.id, floor <= highestOf(player));
 }
 
-on(Cmd.req12380, ({ player }) => {
+function overview(player: Player) {
   const { select, takenGifts, boxWeek } = abyssProgress(player);
   const highest = highestOf(player);
   const gifts = Array.from({ length: highest }, (_, i) => [i + 1, takenGifts.has(i + 1) ? '1' : '0']);
   const week_gift = Number(boxWeek === startOf('week'));
   return { highest, select, week_gift, week_highest: highest, gift_list: Object.fromEntries(gifts) };
+}
+
+on(Cmd.req12380, ({ player }) => overview(player));
+
+/** On Mondays the weekly chest is due again. */
+onNewDay((player) => {
+  if (startOf('day') === startOf('week')) player.push(Cmd.req12380, overview(player));
 });
 
 on(Cmd.req12381, ({ player }, { id, beishu }) => {

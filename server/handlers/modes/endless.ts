@@ -1,4 +1,4 @@
-import { on } from '#server/api';
+import { on, onNewDay } from '#server/api';
 import { award } from '#server/award';
 import { count, refuse, row } from '#server/kit';
 import { eatFruit, heldFruit, moveFruit } from '#server/modes/endless/fruits';
@@ -32,6 +32,9 @@ on(Cmd.req12450, ({ player }, request) => {
   const mode = runOf(player)?.mode;
   return { id, buff: (mode instanceof EndlessNode ? mode : endlessProgress(player)).blessings };
 });
+
+/** The clears of the new day. */
+onNewDay((player) => player.push(Cmd.req12450, overview(player)));
 
 on(Cmd.req12451, ({ player }, { id }) => {
   const { highest, claimed } = endlessProgress(player);

@@ -9,9 +9,11 @@ import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, settled } from '#test/kit/dungeonHud';
 import { given, touch } from '#test/kit/scenes';
 import { inView } from '#test/kit/screen';
+import { forward, passMidnight } from '#test/kit/time';
 import { arriveOn } from '#test/kit/tower';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { giftForSex, rewardState, tierState, tiersListed } from './abyssRules';
 
@@ -145,4 +147,18 @@ test('from the lobby through the next floor and back; the milestone and the rank
   expect(toasts.at(-1)).toBe('完成前置关卡后解锁');
   await tap(`${MAIN}/n46`, 'WuguangRank_Win/n6', 'WuguangRank_Win/n6', 'WuguangRank_Win/n6', 'n19/#4/n7/#0');
   expect(abyssProgress(player).takenRewards.has('35_1')).toBe(true);
+}, 60_000);
+
+test('on Monday the open chest can be claimed again', async () => {
+  await game.open('wuguangshenyuan', 0);
+  await tap(`${MAIN}/n30`);
+  if (game.find('WuGuangShenYuanBox/n3')?.isShown) await tap('WuGuangShenYuanBox/n3');
+  expect(game.find('WuGuangShenYuanBox/n3')?.isShown).toBe(false);
+  await game.play(async () => {
+    await forward(3 * 86_400_000);
+    await passMidnight();
+  });
+  expect(new Date(clock.wall()).getDay()).toBe(1);
+  await tap('WuGuangShenYuanBox/n3');
+  expect([game.sees('下周一可领取'), hasBadge(`${MAIN}/n30`)]).toEqual([true, false]);
 }, 60_000);
