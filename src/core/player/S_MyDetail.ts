@@ -194,7 +194,9 @@ export class S_MyDetail extends PlayerFields {
   }
 
   private checkStamina(): void {
-    const isBelow = this.max_dxc_tili > 0 && this.dxc_tili < this.max_dxc_tili;
+    // The clock may run before the record has come.
+    if (this.max_dxc_tili <= 0) return;
+    const isBelow = this.dxc_tili < this.max_dxc_tili;
     if (isBelow && this._time % STAMINA_EVERY === 0 && GConst.IS_CHECK_POWER) {
       GameService.myDetail.reqCheckPower(0);
       this._time = 0;

@@ -146,6 +146,16 @@ test('a heartbeat a minute, and a stamina check every three while stamina is mis
   ]);
 });
 
+test('stamina that has come back since the last visit is asked for at once', () => {
+  const record = new S_MyDetail();
+  record.setServerime(1);
+  clock.advance(5000);
+  Object.assign(record, { max_dxc_tili: 60, dxc_tili: 5 });
+  clock.advance(1000);
+  record.stopCountDown();
+  expect(sent).toContainEqual([12371, { type: 0 }]);
+});
+
 test('red points tell changes only, achievements every write', () => {
   const changes = () => raised.filter(([name]) => name === GEvent.RED_POINT_CHANGE).map(([, ...rest]) => rest);
   receive(1441, { 30: 1, 29: 0 });
