@@ -47,7 +47,7 @@ export default {
   五月礼物: 'May Present',
   每日任务: 'Daily quest',
   神之任务: 'Quest of the gods',
-  友情礼物: 'Favour present',
+  好感度礼物: 'Favour present',
   '{0}·珍藏': "{0} (collector's)",
   秘境投资: 'Realm Fund',
   神币兑换: 'Divine Coin exchange',

@@ -14,7 +14,7 @@ export default table(
         type: one.id,
         level,
         need: 60 * level,
-        gift: level % 2 ? 0 : gift(present, '友情礼物'),
+        gift: level % 2 ? 0 : gift(present, '好感度礼物'),
       };
     }),
   ),
