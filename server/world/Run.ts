@@ -61,6 +61,8 @@ export class Run {
   floorTeam: Team | null = null;
   /** The client has entered the floor's map; until then nothing runs and nothing is sent. */
   isPresent = false;
+  /** The client was loaded anew, and its loading screen hides the map. */
+  isOnNewPage = false;
   private isHeld = false;
   /** On the engine clock. */
   private timeStopEnd = 0;
@@ -168,6 +170,10 @@ export class Run {
   }
 
   private resumed(): void {
+    if (this.isOnNewPage && this.isPresent) {
+      this.isOnNewPage = false;
+      this.skills.showCooldowns();
+    }
     for (const unit of this.units) if (unit.hasBuffs) unit.sendBuffs();
     this.raise((hooks) => hooks.resumed?.(this));
   }

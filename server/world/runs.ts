@@ -141,6 +141,7 @@ export function resumeRun(session: Session): void {
   run.isPresent = false;
   // The end of a pause or time stop may have been lost with the connection.
   run.pause(PauseType.timeStopEnd);
+  run.isOnNewPage = !session.isReconnect;
   drive(session);
   if (!session.isReconnect) return;
   player.push(Cmd.req1423, { type: PauseType.resume, success: 1 });

@@ -57,6 +57,27 @@ test('a page that is loaded anew during a fight goes on with it, and the run is 
   expect([kit.shown(), game.errors, [...server.unanswered]]).toEqual([after, [], []]);
 }, 300_000);
 
+test('a skill that cools down still does on a page that is loaded anew', async () => {
+  device = await Device.of('test', loadKit);
+  const { toughen } = await import('../states/dungeon');
+  let { game, kit } = await device.load();
+  const skill = `${kit.BAR}/skill1_3`;
+  await game.play(() => kit.setOut(CHAPTER));
+  toughen(device.remote.server.accounts.get('test')!.roles[0]!, 50);
+  await game.play(async () => {
+    await kit.findFight();
+    await kit.pass(1000);
+    await kit.tap(skill);
+    await kit.pass(1000);
+    expect(kit.isReady(skill)).toBe(false);
+  });
+
+  ({ game, kit } = await device.load());
+  await game.play(() => kit.until(kit.isOnMap, 'the map runs again', LONG));
+  await game.until(() => !kit.isReady(skill), 'the skill still cools down');
+  expect(kit.isFighting()).toBe(true);
+}, 300_000);
+
 test('a page that is loaded anew while the cards of a draw lie face down lists the prizes, once', async () => {
   device = await Device.of('test', loadKit);
   let { game, kit } = await device.load();

@@ -105,6 +105,15 @@ export class Skills {
     }
   }
 
+  /** For a skill bar that has just been made: the page was loaded anew. */
+  showCooldowns(): void {
+    const { run } = this;
+    for (const [key, cooldown] of this.cooldowns) {
+      const time = Math.ceil((this.readyAt.get(key)! - run.now) / 1000);
+      if (time > 0) run.send(1634, { ...cooldown, time });
+    }
+  }
+
   fightBegins(): void {
     for (const unit of this.run.party.members) {
       this.readyAt.set(unit, Math.max(this.readyAt.get(unit) ?? 0, this.run.now + randomInt(...OPENING)));
