@@ -110,7 +110,7 @@ export class Skills {
     const { run } = this;
     for (const [key, cooldown] of this.cooldowns) {
       const time = Math.ceil((this.readyAt.get(key)! - run.now) / 1000);
-      if (time > 0) run.send(1634, { ...cooldown, time });
+      if (time > 0) run.send(Cmd[1634], { ...cooldown, time });
     }
   }
 
