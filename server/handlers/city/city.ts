@@ -4,7 +4,7 @@ import { isTimely } from '#server/calendar';
 import { idleChest, noticeStates } from '#server/city/city';
 import { Counted, countForQuest, mainQuest, questRecord, questRow, refreshQuest } from '#server/city/quests';
 import { onDeed } from '#server/deeds';
-import { refuse, row } from '#server/kit';
+import { refuse, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { DUNGEON, dungeonRecord } from '#server/world/modes/dungeon';
@@ -34,6 +34,8 @@ for (const deed of ['runEnded', 'grown'] as const) onDeed(deed, refreshQuest);
 // The idle chest.
 
 const HOUR = 3600;
+const MINUTE = 60_000;
+const QUERY = 0;
 const CLAIM = 1;
 /** The gift table counts by weeks beyond it. */
 const LAST_IDLE_LEVEL = 50;
@@ -62,14 +64,18 @@ function idleRecord(player: Player) {
   };
 }
 
-on(Cmd.req12414, ({ player }, { type }) => {
+on(Cmd.req12414, (session, { type }) => {
+  const { player } = session;
   const { rewards_fnb, rewards } = idleRecord(player);
   if (type === CLAIM && rewards_fnb > 0) {
     idleChest(player).since = now();
     const items = Object.entries(rewards).map(([entry, count]) => [Number(entry), count] as const);
     award(player, [[GameIds.ITEM_COIN_FN, rewards_fnb], ...items]);
   }
-  return idleRecord(player);
+  const record = idleRecord(player);
+  // An empty chest is hidden until the client hears that there is something in it again.
+  if (record.rewards_fnb === 0) session.after(MINUTE, () => renew(player, Cmd.req12414, { type: QUERY }));
+  return record;
 });
 
 // Bulletins.

@@ -92,7 +92,7 @@ describe('the idle chest', () => {
     expect(idleSeconds({ time: 500, full: false, level: 1, rewards_fnb: 0, rewards: {} }, 100_000)).toBe(0);
   });
 
-  test('closing keeps the rewards, the backdrop claims them', async () => {
+  test('closing keeps the rewards, the backdrop claims them, and the chest is back when it has something again', async () => {
     const { gold } = me();
     expect(hasDot(CHEST)).toBe(true);
     await tap(CHEST);
@@ -103,6 +103,8 @@ describe('the idle chest', () => {
     await game.play(() => touch({ x: 100, y: 360 }));
     expect(me().gold).toBeGreaterThan(gold);
     expect(game.find(CHEST)!.visible).toBe(false);
+    await game.advance(62_000);
+    expect(game.find(CHEST)!.visible).toBe(true);
   });
 
   test('the dot comes with the clock', async () => {
