@@ -142,3 +142,5 @@ export const PETS: readonly Pet[] = Object.entries(NAMES)
     quality: Number(quality) as Pet['quality'],
     element: Number(entry.at(-1)) as Element,
   }));
+/** The companion of the autumn festival has the looks and the skills of another pet. */
+export const FEAST_PET = { id: 214, like: 112 };

@@ -1,10 +1,7 @@
 import { FAR_FUTURE } from '#content/tables/kit/dates';
-import { clothOf, contractOf, PETS, type Pet, rarityOf, spiritOf } from '../kit/cast';
+import { clothOf, contractOf, FEAST_PET, PETS, type Pet, rarityOf, spiritOf } from '../kit/cast';
 import { attributesOf, ladders } from '../kit/pets';
 import { table } from '../kit/table';
-
-/** The companion of the autumn festival has the looks and the skills of another pet. */
-const FEAST_PET = { id: 214, like: 112, name: '月下云羊', pingbi: 1, open: FAR_FUTURE };
 
 const rowOf = (pet: Pet) => ({
   id: pet.id,
@@ -26,9 +23,13 @@ const rowOf = (pet: Pet) => ({
   open: pet.id === 130 ? FAR_FUTURE : 1,
 });
 
-const { like, ...feastPet } = FEAST_PET;
-
 export default table('mPet.parsePet', [
   ...PETS.map(rowOf),
-  { ...rowOf(PETS.find(({ id }) => id === like)!), ...feastPet },
+  {
+    ...rowOf(PETS.find(({ id }) => id === FEAST_PET.like)!),
+    id: FEAST_PET.id,
+    name: '月下云羊',
+    pingbi: 1,
+    open: FAR_FUTURE,
+  },
 ]);

@@ -3,6 +3,7 @@ import { RAMPS, type Ramp } from '#content/art/palette';
 import { inlay } from '#content/art/posters';
 import { elementSigns, petFigures } from '#content/art/series';
 import { type Art, draw } from '#content/art/svg';
+import { FEAST_PET } from '#content/tables/kit/cast';
 import { definePackage } from '@/engine/ui/author';
 import { frameA, screen } from '../kit';
 import { growthComponents, resetBoard } from '../kit/growth/feeding';
@@ -28,6 +29,8 @@ const numbered = <T>(pattern: string, all: readonly T[], make: (one: T, number: 
 const typeMedal = ([tone, shape]: (typeof art.TYPES)[number]) => medal(RAMPS[tone], shape);
 const banner = (tones: Ramp): Art => draw(360, 80, (d) => d.add(inlay(namePlate(tones, 0), 0, 0)));
 
+const figures = petFigures('icon_{}.png', 350, 300);
+
 export const skins: Record<string, Art> = {
   'common/bt_3.png': feature('pets'),
   'kaizhanxitong/zp1.png': art.headFrame(RAMPS.amber),
@@ -36,7 +39,8 @@ export const skins: Record<string, Art> = {
   'nbg_2.png': veiled({ mood: 'forest', seed: 5, trees: true }, 0.62),
   'mengban.png': veiled({ mood: 'forest', seed: 11, trees: true }, 0.74),
   'img_mb.png': veiled({ mood: 'abyss', seed: 21 }, 0.66),
-  ...petFigures('icon_{}.png', 350, 300),
+  ...figures,
+  [`icon_${FEAST_PET.id}.png`]: figures[`icon_${FEAST_PET.like}.png`]!,
   'chongwu.png': art.noPet(),
 
   ...byElement('ys_{}.png', art.stage),

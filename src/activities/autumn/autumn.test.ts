@@ -239,7 +239,8 @@ test('tabs have their currencies and red points', async () => {
   expect(dot()).toBe(isLit(DefConst.GQBB_4_DICE));
 });
 
-test('the pet window leads back to the cards of the window that it was opened from', async () => {
+test("the festival's pet has a picture, and its window leads back to the cards of the window that it was opened from", async () => {
+  const warn = vi.spyOn(console, 'warn');
   for (const [window, param, cards] of [
     ['guoqinghuodong', CARDS, 'lanmu8'],
     ['bgActivity', 6, 'lanmu8_1'],
@@ -248,12 +249,16 @@ test('the pet window leads back to the cards of the window that it was opened fr
     await tap(`${cards}/btn_pet`);
     await game.until(() => game.find('PetSystemWindow/btn_back'), 'the pet shows');
     await game.advance(1000);
+    await tap('PetSystemWindow/main/bg/lanmu1');
+    await game.advance(1000);
+    expect(warn).not.toHaveBeenCalledWith(expect.stringContaining("didn't load"));
     await tap('PetSystemWindow/btn_back');
     await game.until(() => game.find(cards), 'the cards are back');
     await game.advance(1000);
     loader().closeAllWindow();
     await game.advance(300);
   }
+  warn.mockRestore();
 });
 
 test('a sheet of days needs the dates of its festival', async () => {
