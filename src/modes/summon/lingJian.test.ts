@@ -128,6 +128,21 @@ test('while the answers are on their way the next relic can be chosen, and a bos
   }
 });
 
+test('a boss whose wheels still turn when the event ends never stands there', async () => {
+  const rules = use('huodongRule');
+  await game.advance(9000);
+  await way.press(`${MAIN}/center/n7`);
+  await put('summon.noBoss', 'lingJian');
+  await game.play(() => forward(rules.I.timeStamp_end(rules.LINGJIAN_ID) - clock.wall() - 60_000));
+  await way.press(`${MAIN}/n33/n33`);
+  await game.advance(3000);
+  await game.play(() => forward(60_000));
+  await game.advance(9000);
+  await way.press(`${MAIN}/center/n7`);
+  expect(use('LingJianData').I.hasMonster()).toBe(true);
+  expect(['n6', 'n65', 'n56', 'n8'].filter((part) => find(`${MAIN}/${part}`).visible)).toEqual([]);
+});
+
 test('the door outlasts the event until the shop closes, and what is over says so', async () => {
   latency.ms = 300;
   const rules = use('huodongRule');
@@ -140,7 +155,6 @@ test('the door outlasts the event until the shop closes, and what is over says s
     moduleLoader().closeAllWindow();
     await game.advance(1000);
   };
-  await put('summon.boss', 'lingJian');
   await pass(rules.I.timeStamp_end(rules.LINGJIAN_ID));
   expect(door()).toBe(true);
   await game.tap('com_function/n139');

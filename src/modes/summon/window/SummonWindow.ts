@@ -223,6 +223,8 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     this.appearing = key;
     this.reveal(() => {
       this.appearing = '';
+      // The event may have ended meanwhile.
+      if (data.isOver) return;
       view.m_n6.visible = true;
       this.showLabels(true);
     });
@@ -230,8 +232,8 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
 
   /** Shows the boss; one that has just come is greeted. */
   protected drawFigure(): void {
-    if (this.disposed || !this.eL.isStarted) return;
     const data = this.profile.data();
+    if (this.disposed || !this.eL.isStarted || data.isOver) return;
     const isNew = data.state_isCalling();
     if (isNew) data.state_playCalling();
     this.stage.show(data.style_mosnter_lunhuan(data.lunhuan_id_last()), isNew);
