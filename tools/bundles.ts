@@ -40,6 +40,8 @@ async function buildScripts(outDir: string, sourcemap: boolean): Promise<void> {
   await build({
     ...base,
     plugins: [leaveOut],
+    // Without its half for sounds that have a place in space.
+    resolve: { alias: { howler: 'howler/dist/howler.core.min.js' } },
     build: {
       outDir,
       emptyOutDir: true,
