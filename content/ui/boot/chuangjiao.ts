@@ -127,7 +127,7 @@ const chuangjiao = definePackage('chuangjiao', {
         [0, 0, 3840, 720],
         { item: 'figure', layout: 'row', scroll: 'none', selection: 'none' },
         {
-          relate: ['bottom'],
+          relate: ['center', 'bottom'],
           touchable: false,
         },
       ),

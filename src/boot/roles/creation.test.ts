@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { tapPoint } from '#test/kit/screen';
 import { GEvent } from '@/core/events/GEvent';
@@ -59,6 +60,16 @@ test('one figure slides in for the other, round and round; taps count when it ha
   await game.tap('NewCreatRoleWin/n18');
   await game.advance(600);
   expect([chosen(), listAt()]).toEqual([[true, false], 0]);
+});
+
+test('the figures stay in the middle when the screen changes its shape, also on their way', async () => {
+  takeShape('on a long screen');
+  expect(listAt()).toBe(160);
+  await game.tap('NewCreatRoleWin/n19');
+  await game.advance(100);
+  takeShape(null);
+  await game.advance(600);
+  expect([chosen(), listAt()]).toEqual([[false, true], -1280]);
 });
 
 test.each([
