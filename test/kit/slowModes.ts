@@ -5,7 +5,7 @@ import { press } from '../journeys/moves';
 import { chooseDifficulty, openBoards } from './boards';
 import { arriveHome, hudShows, settled } from './dungeonHud';
 import { arriveOnNode, isOffered, takeBlessing } from './endless';
-import { given, loader, open, pass, touch, until } from './scenes';
+import { given, loader, open, pass, until } from './scenes';
 import { find } from './screen';
 import { arriveOn } from './tower';
 
@@ -84,7 +84,7 @@ export async function playAbyss(): Promise<void> {
   await press('BattleMainUI/n82');
   await settled();
   await pass(2500);
-  await touch({ x: 640, y: 690 });
+  await press('SettlementWindow/n0/n26');
   await arriveHome();
   await opens('WuGuangShenYuan_MWin');
   await pass(1000);

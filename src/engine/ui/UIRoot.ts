@@ -153,6 +153,8 @@ export class UIRoot extends UIComponent {
   }
 
   private fit(): void {
+    // They lie beside what opened them, which moves.
+    this.hidePopup();
     this.setUISize(stage.stageWidth, stage.stageHeight);
     this.shade.setUISize(this.width, this.height);
   }

@@ -109,7 +109,7 @@ test('only the player raises changes of a slider; its grip moves with the finger
   expect(rows.childAt<UIComponent>(0)!.getChild<UISlider>('slider')!.value).toBe(4);
 });
 
-test('a combo box opens, takes the choice, and closes by a touch outside or on itself', () => {
+test('a combo box opens, takes the choice, and closes by a touch outside or on itself, or with the shape of the screen', () => {
   const box = view.getChild<UICombo>('combo')!;
   const seen: string[] = [];
   box.on(Ev.CHANGE, () => seen.push(box.value));
@@ -125,6 +125,9 @@ test('a combo box opens, takes the choice, and closes by a touch outside or on i
   expect([seen.length, box.selectedIndex]).toEqual([1, 2]);
   tap(450, 120);
   tap(10, 700);
+  expect(UIRoot.inst.hasPopup).toBe(false);
+  tap(450, 120);
+  stage.resize(1600, 720);
   expect(UIRoot.inst.hasPopup).toBe(false);
 });
 

@@ -3,12 +3,12 @@ import { AttributeType } from '@/core/attributes/AttributeType';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
+import { placePanel } from '@/ui/dialogs/placePanel';
 import { TipBase } from '@/ui/windows';
 import type { ShownBy } from '@/ui/windows/createView';
 import { BonusKind, type BonusTier, describeBonus } from './wholeBodyBonus';
 
 const PANEL = view('common', 'qszb');
-const ABOVE_MIDDLE = 50;
 
 type Panel = ShownBy<typeof PANEL>;
 type TierCard = Panel['m_single']['m_now'];
@@ -45,7 +45,7 @@ export class QsqhTip extends TipBase<Panel, number> {
     super();
     const { panel, tip_bg: ground } = this;
     ground.addChild(panel);
-    panel.setXY((ground.width - panel.width) / 2, (ground.height - panel.height) / 2 - ABOVE_MIDDLE);
+    placePanel(panel);
     panel.m_single.m_now.m_bg.url = panel.m_pair.m_now.m_bg.url = this.loadUI('common', 'jiahceng2.png');
     panel.m_pair.m_next.m_bg.url = this.loadUI('common', 'jiahceng1.png');
   }

@@ -222,7 +222,7 @@ export const windowComponents = {
         {},
         FILL,
       ),
-      motes: nest([0, 0, 1280, 720], 'ui://common/empty', undefined, { ...FILL, ...PASSIVE }),
+      motes: nest([0, 0, 1280, 720], 'ui://common/empty', undefined, { relate: ['center'], ...PASSIVE }),
       n0: nest([0, 0, 1280, 720], 'lineUp', lineUp),
     },
     {

@@ -140,6 +140,6 @@ export const growthWindows = {
   ...{ levelBoard, levelView, awakeningView, awakeningBubble, resetHead },
   new_ty: levelWindow,
   Component8: result,
-  tips_xq: component([1280, 720], { bubble: nest([0, 0, 392, 200], 'awakeningBubble', awakeningBubble) }),
+  tips_xq: screen({ bubble: nest([0, 0, 392, 200], 'awakeningBubble', awakeningBubble) }),
   tycz_bg: reset,
 };

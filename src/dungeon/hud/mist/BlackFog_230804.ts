@@ -5,6 +5,7 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { TimeBattle } from '@/core/time/TimeBattle';
+import { Ev } from '@/engine/events';
 import type { UILoader, UIProgress } from '@/engine/ui';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { Pause } from '../BattlePause';
@@ -51,6 +52,7 @@ export class BlackFog_230804 extends ScreenPart {
     this.eL.addServicCommand(Cmd[12309], this.get12309, GameService.battle);
     this.eL.addServicCommand(Cmd.req1423, this.get1423, GameService.copy);
     this.eL.addNotifyEvent(GEvent.BLACK_FOG_CLEAR, this.stopFog);
+    this.eL.addEvent(this._mask, Ev.SIZE_CHANGED, this.spreadSmoke);
     GameService.battle.req12309();
   }
 
@@ -113,20 +115,30 @@ export class BlackFog_230804 extends ScreenPart {
   }
 
   private makeMoxiRes(): void {
-    const { _mask: overlay } = this;
     this._moxiBuff = true;
     playSound('heiwu', 'BG');
-    CORNERS.forEach(([across, down], i) => {
-      const [x, y] = [across * overlay.width, down * overlay.height];
-      this.eL.loopEffect(overlay, SMOKE.effect, x, y, smokeKey(i), SMOKE.cycle, SMOKE.scale, 0, 90 * i);
-    });
+    this.spreadSmoke();
     this.fogGuid();
     playSound('11', 'BG');
   }
 
+  private spreadSmoke(): void {
+    const { _mask: overlay } = this;
+    if (!this._moxiBuff) return;
+    this.removeSmoke();
+    CORNERS.forEach(([across, down], i) => {
+      const [x, y] = [across * overlay.width, down * overlay.height];
+      this.eL.loopEffect(overlay, SMOKE.effect, x, y, smokeKey(i), SMOKE.cycle, SMOKE.scale, 0, 90 * i);
+    });
+  }
+
+  private removeSmoke(): void {
+    for (const corner of CORNERS.keys()) this.eL.removeEffect(smokeKey(corner));
+  }
+
   private clearMoxiRes(): void {
     this._moxiBuff = false;
-    for (const corner of CORNERS.keys()) this.eL.removeEffect(smokeKey(corner));
+    this.removeSmoke();
     // The track before the map's own would be the mist's again.
     const music = currentMap()?.bgm;
     if (music) playSound(music, 'BG');

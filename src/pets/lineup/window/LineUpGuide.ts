@@ -67,5 +67,6 @@ export class LineUpGuide extends ScreenPart {
 function place(hint: UIObject, parent: UIComponent, x: number, y: number): UIObject {
   hint.touchable = false;
   hint.setXY(x, y);
+  hint.relations = ['center', 'middle'];
   return parent.addChild(hint);
 }

@@ -9,7 +9,6 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
-import { DESIGN_WIDTH } from '@/engine/stage';
 import type { UIButton } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { ResManager } from '@/res/pools/ResManager';
@@ -90,8 +89,7 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
   initDisplayObject(): void {
     this.board.reset(this.mode?.frame);
     this.playT0();
-    const x = Math.max(0, (this._viewComp.width - DESIGN_WIDTH) / 2);
-    this.eL.loopEffect(this._viewComp.m_motes, MOTES.id, x, 0, MOTES.key, MOTES.time, MOTES.scale);
+    this.eL.loopEffect(this._viewComp.m_motes, MOTES.id, 0, 0, MOTES.key, MOTES.time, MOTES.scale);
   }
 
   override initEvent(): void {

@@ -184,6 +184,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
       return;
     }
     this.finger ??= this._viewComp.addChild(createFinger());
+    this.finger.relations = ['center', 'middle'];
     if (atTask) this.finger.setXY(list.x + FINGER.atRow.x, list.y + FINGER.atRow.y);
     else this.finger.setXY(claimButton.x, claimButton.y - FINGER.aboveButton);
   }

@@ -108,7 +108,8 @@ export class NewGuildTalk extends GameWindowE<ShownBy<typeof VIEW>> {
       // Nobody else's face stands behind a speaker's words until the own one is loaded.
       if (holder.url !== address) holder.url = '';
       holder.url = address;
-      holder.setXY(x || 0, y || 0);
+      // With the words, which stay at the bottom of any screen.
+      holder.setXY((x || 0) + holder.driftX, (y || 0) + holder.driftY);
       holder.scale.x = -1;
       STATES.get(states[i] ?? '')?.(holder);
     }

@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
+import { takeShape } from '#test/audit/shapes';
 import { game, press, requests, sent, tapBlank, wait, withGuideClient } from '#test/kit/guideClient';
 import { reconnect } from '#test/kit/reconnect';
 import { given, touch } from '#test/kit/scenes';
@@ -124,6 +125,16 @@ describe('the page guide', { timeout: 60_000 }, () => {
     expect(game.sees(`${GameService.myDetail.myDetail.name} x`)).toBe(true);
     await tapBlank();
     expect([game.find('NewGuildTalk'), requests(1001).length]).toEqual([null, 1]);
+  });
+
+  test('a speaker stands on the lower edge of a tablet, too', async () => {
+    takeShape('at 4:3');
+    NewGuildComManager.getInstance().showGuildTalk({ ...LocalConfig.duihuatxt[1]!, coordinate: '700,20' });
+    const { y, height } = game.find('NewGuildTalk/z1')!;
+    expect(y + height).toBe(stage.stageHeight);
+    takeShape(null);
+    await wait(1000);
+    await tapBlank();
   });
 
   test('a dialogue plays its sounds and its effects one after the other, and takes no tap during its transition', async () => {
