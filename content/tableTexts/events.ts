@@ -230,7 +230,7 @@ export default {
   魔王的赎金: "Demon King's Ransom",
   充值任意金额: 'Top up any amount',
   '升级伙伴{0}次': 'Level up companions {0} times',
-  '祈愿集齐{0}根结缘红线': 'Pray for {0} Red Threads of Fate',
+  '祈祷集齐{0}根结缘红线': 'Pray for {0} Red Threads of Fate',
   血月初升: 'The Blood Moon Rises',
   血月当空: 'Under the Blood Moon',
   '{0}活跃': '{0} activity',

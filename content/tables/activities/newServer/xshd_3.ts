@@ -8,6 +8,6 @@ export default table(
     id: i + 1,
     need,
     gift: gift(`180000;${i + 1}|210002;${50 * (i + 1)}`, '结缘'),
-    txt: `祈愿集齐${need}根结缘红线`,
+    txt: `祈祷集齐${need}根结缘红线`,
   })),
 );
