@@ -40,7 +40,8 @@ export default {
   填写的手机号异常: "That phone number isn't valid",
   感谢您的反馈: 'Thanks for telling us',
   '您的意见我们已经收到，一点心意请收下。': 'We have your feedback. Please accept this small gift.',
-  新的装备槽位: 'A New Gear Slot',
+  新的护石槽位: 'Guard Stone Slot',
+  新的魔王槽位: 'Demon King Slots',
   '铁匠在你的装备上多留了一处护石的位置。熔炉里炼出的护石，可以在装备界面中嵌上。':
     'The smith has made room for another Guard Stone. Smelt one in the furnace, then put it on in the Gear window.',
   '装备界面中的两个魔王槽位已经开启：任何部位的至宝及以上品质装备，都可以再多穿一件。通关第八章和第十章，还会各开启一个。':

@@ -23,7 +23,7 @@ function write({ server }: Player, { reward = '', author = '系统', ...letter }
 
 /** The first two slots for the gear of the demon king are open. */
 export const DEMON_SLOTS: Letter = {
-  title: '新的装备槽位',
+  title: '新的魔王槽位',
   detail:
     '装备界面中的两个魔王槽位已经开启：任何部位的至宝及以上品质装备，都可以再多穿一件。通关第八章和第十章，还会各开启一个。',
 };
