@@ -232,7 +232,7 @@ const kpqtk6 = screen({
   bg: loader([120, 40, 1040, 640]),
   heading: label([160, 58, 620, 52], '角色派遣技能', 'headline', { autoSize: 'shrink' }),
   btn_filter: button([860, 60, 200, 48], '筛选', 'blue', hidden),
-  list: list([152, 134, 984, 520], { item: 'roleRow', layout: 'flowRow', columnGap: 8, lineGap: 2, selection: 'none' }),
+  list: list([152, 146, 984, 508], { item: 'roleRow', layout: 'flowRow', columnGap: 8, lineGap: 2, selection: 'none' }),
   btn_close: roundButton(1116, 28, 'close'),
 });
 
