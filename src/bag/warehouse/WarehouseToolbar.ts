@@ -52,6 +52,7 @@ export class WarehouseToolbar extends ScreenPart {
       });
     }
     this.eL.addClick(this.view.m_btn_attribute, this.askAttributes);
+    this.eL.addClick(this.view.m_list, () => this.closeMenus());
   }
 
   showTab({ type, name }: WarehouseTabRow): void {

@@ -280,6 +280,16 @@ describe('the warehouse', () => {
     expect([spareCount(), stock().gems, shows('CangKuWin/overlay')]).toEqual([4, gems, false]);
   });
 
+  it('folds an open menu when the player turns to the list', async () => {
+    put.spares(player, 20);
+    await openTab();
+    await tap('btn_decompose');
+    expect(shows('CangKuWin/menu_decompose')).toBe(true);
+    await tap('CangKuWin/list/#0');
+    await game.advance(500);
+    expect(shows('CangKuWin/menu_decompose')).toBe(false);
+  });
+
   it('ends a batch when the connection is cut', async () => {
     put.spares(player, 301);
     await openTab();
