@@ -46,6 +46,8 @@ test.each([
   ['无法移动 , 战斗中', '無法移動，戰鬥中'],
   ['心智已经被黑雾腐蚀,冒险失败。。。', '心智已經被侵蝕，冒險失敗……'],
   ['皮肤商店', '造型商店'],
+  ['请添加宝石', '請放入寶石'],
+  ['下级效果', '下一級效果'],
   ['墨水还没干，别蹭到袖子。', '墨水還沒乾，別蹭到袖子。'],
 ])('%s is written as %s in Taiwan', (simplified, traditional) => {
   expect(toTraditional(simplified)).toBe(traditional);
