@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { createAccount, roleOn } from '#server/accounts';
+import { dayHandlers } from '#server/api';
 import { eventOf, switchEvent } from '#server/calendar';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
@@ -81,6 +82,8 @@ test('two players become partners, share their points, and part on another day',
 
   expect(one.ask(12701, { uid: String(two.player.id) })).toBeUndefined();
   manual.wallStart += DAY;
+  for (const renewDay of dayHandlers) renewDay(player);
+  expect(one.shown[0]).toMatchObject({ delete: 1 });
   expect(two.partners).toHaveLength(1);
   expect(one.ask(12701, { uid: String(two.player.id) })).toBe(two.player.id);
   expect(two.shown).toEqual([]);

@@ -113,7 +113,7 @@ export function partnerList(player: Player, event: PointsEvent): AnswerOf<12700>
 }
 
 /** Who looks at the list of partners sees it change. */
-function renewList(player: Player, event: PointsEvent): void {
+export function renewList(player: Player, event: PointsEvent): void {
   player.chat?.push(isBoard(event) ? Cmd.req12950 : Cmd.req12700, partnerList(player, event));
 }
 

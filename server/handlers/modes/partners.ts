@@ -1,4 +1,4 @@
-import { onChat, onChatEnter } from '#server/api';
+import { onChat, onChatEnter, onNewDay } from '#server/api';
 import { eventOf, isUnlocked } from '#server/calendar';
 import { boardInPlay, bossEvent } from '#server/modes/eventPoints';
 import {
@@ -10,6 +10,7 @@ import {
   lookUp,
   readList,
   remove,
+  renewList,
   requestList,
   tellAgain,
 } from '#server/modes/partners';
@@ -50,6 +51,13 @@ for (const { ids, event } of FAMILIES) {
     return {};
   });
 }
+
+/** Partners of yesterday can be removed now. */
+onNewDay((player) => {
+  for (const event of [boardInPlay(player), bossEvent(player)]) {
+    if (eventOf(player, event).isOpen && isUnlocked(player, event)) renewList(player, event);
+  }
+});
 
 /** After so long in the game, somebody else wants to be a partner. */
 const MEETS = 120_000;
