@@ -81,7 +81,9 @@ export abstract class GongFangBase extends ScreenPart {
     for (const [effect] of [slot.available, slot.on]) this.eL.removeEffect(`GFW${effect}`);
     if (look === 'empty' || this.playingAnim) return;
     const [effect, left, up]: SlotEffect = slot[look];
-    this.eL.loopEffect(this.mComp.m_n39, effect, icon.x - left, icon.y - up, `GFW${effect}`, CYCLES[look]);
+    const { m_n39: area } = this.mComp;
+    const [x, y] = [icon.x - left - area.x, icon.y - up - area.y];
+    this.eL.loopEffect(area, effect, x, y, `GFW${effect}`, CYCLES[look]);
   }
 
   protected updateTip(): void {

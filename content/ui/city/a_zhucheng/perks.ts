@@ -87,7 +87,7 @@ const libaoui = screen(
       n26: cardMark(2),
     },
     n14: richLabel([520, 608, 640, 40], '', 'name', CENTRED),
-    n39: nest([0, 0, 10, 10], 'workshopArea', workshopArea, { ...INERT, relate: [] }),
+    n39: nest([0, 0, 10, 10], 'workshopArea', workshopArea, INERT),
     btn_close: roundButton(1150, 48, 'close'),
   },
   {
