@@ -94,6 +94,8 @@ test('a floor’s gift and the weekly box are taken once', async () => {
   await tap('n29/n36', `${MAIN}/n62/#0`);
   await game.advance(3000);
   await tap(`${MAIN}/n30`, 'WuGuangShenYuanBox/n3');
+  // The record that follows has floor 35 as the one to go on with.
+  expect(game.find(`${MAIN}/m_floor`)).toMatchObject({ text: '第34层' });
   GameService.copy.req12382(34);
   GameService.copy.req12382(0);
   await game.advance(500);
