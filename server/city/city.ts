@@ -8,6 +8,8 @@ const AWAY = 9 * 3600 + 25 * 60;
 /** The start of the idle period, in seconds. */
 export const idleChest = perPlayer(({ isMidGame }) => ({
   since: Math.floor(clock.wall() / 1000) - (isMidGame ? AWAY : 0),
+  /** By item: the seconds that the last claim left towards the next one. */
+  begun: new Map<number, number>(),
 }));
 
 /** By notice id. The mid-game account has seen all bulletins. */

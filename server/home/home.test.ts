@@ -123,6 +123,19 @@ it('pays for the boxes of the residents once, and says what was in them', async 
   expect(test.ask(12494, { type: 1 })).toBeUndefined();
 });
 
+it('keeps the begun part of the next box and of the next wood when a claim comes early', () => {
+  test.ask(12494, { type: 0 });
+  clock.wallStart += 1.75 * HOUR;
+  test.ask(12494, { type: 1 });
+  clock.wallStart += 0.25 * HOUR;
+  expect(test.ask(12494, { type: 0 })).toEqual({ diaoluo: 1 });
+  test.ask(12488, { type: 1 });
+  clock.wallStart += HOUR / 4;
+  test.ask(12488, { type: 1 });
+  clock.wallStart += HOUR / 12;
+  expect(test.ask(12488, { type: 0 })!.rewards[COIN_WOOD]).toBeGreaterThan(0);
+});
+
 it('raises the dormitory for its price', () => {
   const { level } = test.ask(12496, { type: 0 })!;
   const next = rows('HouseConfig.parse_jiayuanxt_sushe_01').find((row) => row.level === level + 1)!;

@@ -22,6 +22,9 @@ const BOX_TIME = 2 * HOUR;
 
 export const now = (): number => Math.floor(clock.wall() / 1000);
 
+/** Begins to count anew without what is unfinished being lost: the start of the period that runs. */
+const periodStart = (since: number, period: number): number => now() - ((now() - since) % period);
+
 /** A mid-game account has a furnished street, wood to collect and a few boxes. */
 export const home = perPlayer((player) => {
   const level = player.isMidGame ? 8 : 0;
@@ -92,7 +95,7 @@ export function saveResidents(player: Player, list: unknown): void {
   if (residents.length > places(state.level)) refuse('当前角色配置已满');
   // The client claims what waits only after the others have moved in.
   state.boxesLeft = boxes(player);
-  state.boxesSince = now() - ((now() - state.boxesSince) % BOX_TIME);
+  state.boxesSince = periodStart(state.boxesSince, BOX_TIME);
   state.residents = residents;
 }
 
@@ -129,7 +132,8 @@ export const woodRecord = (player: Player) => ({ time: home(player).woodSince, r
 export function collectWood(player: Player): void {
   const gathered = Object.entries(idleWood(player)).map(([item, amount]) => [Number(item), amount] as const);
   if (!gathered.length) refuse('暂无可领取的奖励');
-  home(player).woodSince = now();
+  const state = home(player);
+  state.woodSince = periodStart(state.woodSince, row('HouseConfig.parse_jiayuanxt_guaji_01', 1).xltime);
   award(player, gathered);
 }
 
@@ -144,7 +148,8 @@ export function claimBoxes(player: Player): void {
   const found = boxes(player);
   if (!found) refuse('暂无可领取的奖励');
   const contents = rows('HouseConfig.parse_jiayuanxt_diaoluo_01');
-  Object.assign(home(player), { boxesSince: now(), boxesLeft: 0 });
+  const state = home(player);
+  Object.assign(state, { boxesSince: periodStart(state.boxesSince, BOX_TIME), boxesLeft: 0 });
   for (let i = 0; i < found; i++) award(player, pick(contents, ({ gailv }) => gailv!).wupin!);
 }
 

@@ -39,22 +39,30 @@ const QUERY = 0;
 const CLAIM = 1;
 /** The gift table counts by weeks beyond it. */
 const LAST_IDLE_LEVEL = 50;
-/** Item ids with what an idle hour brings of them. */
+/** Item ids with the seconds in which one of them is found. */
 const IDLE_ITEMS = [
-  [100111, 3],
-  [100103, 2],
-  [100112, 0.5],
+  [100111, HOUR / 3],
+  [100103, HOUR / 2],
+  [100112, 2 * HOUR],
 ] as const;
 const now = () => Math.floor(clock.wall() / 1000);
 
+/** Seconds that count; a full chest gathers no more. */
+function idleTime(player: Player): number {
+  const { ljtime } = row('huodongInfo.parseOnHookRule', 1);
+  return Math.min(now() - idleChest(player).since, ljtime * HOUR);
+}
+
 function idleRecord(player: Player) {
   const { ljtime, sxtime } = row('huodongInfo.parseOnHookRule', 1);
-  const { since } = idleChest(player);
-  const seconds = Math.min(now() - since, ljtime * HOUR);
+  const { since, begun } = idleChest(player);
+  const seconds = idleTime(player);
   const level = Math.min(Number(player.detail.level), LAST_IDLE_LEVEL);
   const gift = rows('huodongInfo.parseOnHookGift').findLast(({ cengshu }) => Number(cengshu) <= level);
   const minutes = Math.floor(seconds / 60);
-  const items = IDLE_ITEMS.map(([entry, hourly]) => [entry, Math.floor((hourly * seconds) / HOUR)] as const);
+  const items = IDLE_ITEMS.map(
+    ([entry, period]) => [entry, Math.floor((seconds + (begun.get(entry) ?? 0)) / period)] as const,
+  );
   return {
     time: since,
     full: seconds === ljtime * HOUR,
@@ -68,7 +76,12 @@ on(Cmd.req12414, (session, { type }) => {
   const { player } = session;
   const { rewards_fnb, rewards } = idleRecord(player);
   if (type === CLAIM && rewards_fnb > 0) {
-    idleChest(player).since = now();
+    const state = idleChest(player);
+    const seconds = idleTime(player);
+    for (const [entry, period] of IDLE_ITEMS) {
+      state.begun.set(entry, (seconds + (state.begun.get(entry) ?? 0)) % period);
+    }
+    state.since = now();
     const items = Object.entries(rewards).map(([entry, count]) => [Number(entry), count] as const);
     award(player, [[GameIds.ITEM_COIN_FN, rewards_fnb], ...items]);
   }

@@ -1,0 +1,23 @@
+import { expect, it } from 'vitest';
+import { ManualClock, setClock } from '@/engine/clock';
+import { testPlayer } from '../../testPlayer';
+
+it('finds as much in the idle chest however often it is claimed', async () => {
+  const clock = setClock(new ManualClock());
+  const [often, once] = [await testPlayer({}, 'often'), await testPlayer({}, 'once')];
+  const found = { often: new Map<string, number>(), once: new Map<string, number>() };
+  const claim = (client: typeof often, total: Map<string, number>) => {
+    for (const [entry, count] of Object.entries(client.ask(12414, { type: 0 })!.rewards)) {
+      total.set(entry, (total.get(entry) ?? 0) + Number(count));
+    }
+    client.ask(12414, { type: 1 });
+  };
+  for (const client of [often, once]) client.ask(12414, { type: 1 });
+  for (let visit = 0; visit < 6; visit++) {
+    clock.wallStart += 115 * 60_000;
+    claim(often, found.often);
+  }
+  claim(once, found.once);
+  expect(found.once.size).toBe(3);
+  expect(found.often).toEqual(found.once);
+});
