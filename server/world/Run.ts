@@ -173,6 +173,7 @@ export class Run {
     if (this.isOnNewPage && this.isPresent) {
       this.isOnNewPage = false;
       this.skills.showCooldowns();
+      this.potions.showCooldowns();
     }
     for (const unit of this.units) if (unit.hasBuffs) unit.sendBuffs();
     this.raise((hooks) => hooks.resumed?.(this));

@@ -57,11 +57,12 @@ test('a page that is loaded anew during a fight goes on with it, and the run is 
   expect([kit.shown(), game.errors, [...server.unanswered]]).toEqual([after, [], []]);
 }, 300_000);
 
-test('a skill that cools down still does on a page that is loaded anew', async () => {
+test('what cools down still does on a page that is loaded anew', async () => {
   device = await Device.of('test', loadKit);
   const { toughen } = await import('../states/dungeon');
   let { game, kit } = await device.load();
-  const skill = `${kit.BAR}/skill1_3`;
+  const [skill, potion] = [`${kit.BAR}/skill1_3`, `${kit.BAR}/dj_1`];
+  const potionSeconds = () => Number(Reflect.get(kit.find(`${potion}/n4`) ?? {}, 'value') ?? 0);
   await game.play(() => kit.setOut(CHAPTER));
   toughen(device.remote.server.accounts.get('test')!.roles[0]!, 50);
   await game.play(async () => {
@@ -69,12 +70,20 @@ test('a skill that cools down still does on a page that is loaded anew', async (
     await kit.pass(1000);
     await kit.tap(skill);
     await kit.pass(1000);
-    expect(kit.isReady(skill)).toBe(false);
+    await kit.tap(potion);
+    await kit.pass(500);
+    expect([kit.isReady(skill), potionSeconds() > 0]).toEqual([false, true]);
   });
 
   ({ game, kit } = await device.load());
   await game.play(() => kit.until(kit.isOnMap, 'the map runs again', LONG));
   await game.until(() => !kit.isReady(skill), 'the skill still cools down');
+  await game.advance(1000);
+  // While answers are late, the potion is ready again by now.
+  const coolsDown = potionSeconds() > 0;
+  await game.tap(potion);
+  await game.advance(700);
+  expect(game.sees('药水冷却中')).toBe(coolsDown);
   expect(kit.isFighting()).toBe(true);
 }, 300_000);
 

@@ -40,6 +40,14 @@ export class Potions {
     return { entry, cd: COOLDOWN, add: kind === 'life' ? healLeader(run, share) : this.energize(share) };
   }
 
+  /** For a skill bar that has just been made: the page was loaded anew. */
+  showCooldowns(): void {
+    for (const entry of [POTIONS.life, POTIONS.energy]) {
+      const cd = this.readyAt[KINDS[entry]![0]] - clock.now;
+      if (cd > 0) this.run.send(Cmd.useGoodsGetCD, { entry, cd, add: 0 });
+    }
+  }
+
   private energize(share: number): number {
     const { leader } = this.run.party;
     const before = leader.energy;
