@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { CAPTURE_BALL } from '#content/tables/kit/drops';
+import { LESSONS, taskOf } from '#content/tables/kit/lessons';
 import { bossOf } from '#content/tables/kit/monsters';
 import { FIRST_QUEST, QUESTS } from '#content/tables/kit/quests';
 import * as state from '#test/states/dungeon';
@@ -9,6 +10,7 @@ import { CardPoolType, DRAW, POOLS } from '@/gacha/pools';
 import { BAG, socketsOf, typeOf, WORN } from './bag/goods';
 import { mainQuest } from './city/quests';
 import { announce } from './deeds';
+import { sideLine } from './handlers/story/guides';
 import { handbook } from './handlers/story/handbook';
 import { endlessProgress } from './modes/endless/progress';
 import type { Player } from './Player';
@@ -16,7 +18,12 @@ import { changePet, grantPet } from './pets/pets';
 import { changeRole, grantRole, ownedRoles } from './roles/roles';
 import { rows } from './tables';
 import { addChest } from './world/events/treasure';
+import { ABYSS } from './world/modes/abyss';
+import { BOARD_CODES } from './world/modes/board';
 import { CHAPTER_COUNT, DUNGEON, dungeonProgress, STAGES } from './world/modes/dungeon';
+import { ENDLESS } from './world/modes/endless';
+import { STAGE_CODES } from './world/modes/stages';
+import { TOWER } from './world/modes/tower';
 import { type TestRun, testRun } from './world/testRun';
 
 const WEAPON = 100101;
@@ -168,6 +175,25 @@ test.each([
   expect(client.ask(Cmd.getTaskReward, { task_id: 0 })).toEqual({ task_id: id, task_value: 0 });
   act(game);
   expect(client.last(Cmd.getTaskReward)).toEqual({ task_id: id, task_value: 1 });
+});
+
+test.each([
+  ['the abyss', ABYSS],
+  ['the tower', TOWER],
+  ['the endless nightmare', ENDLESS],
+  ['the dice board', BOARD_CODES.fight],
+  ['the fog island', STAGE_CODES.fogIsland],
+  ['the Ruined Realm', STAGE_CODES.ruinedDomain],
+])('the lesson about secret realms is done in %s', async (_, mode) => {
+  const { client } = await newcomer();
+  const { player } = client;
+  const lesson = LESSONS.findIndex(({ sign }) => sign === 'abyss');
+  const state = () => sideLine(player).states[taskOf(lesson)];
+  client.ask(Cmd.reqZhixianJindu, { id: lesson + 1, type: 1 });
+  announce(player, 'runEnded', { mode: DUNGEON, stage: 1, won: true });
+  expect(state()).toBe(0);
+  announce(player, 'runEnded', { mode, stage: 1, won: false });
+  expect(state()).toBe(1);
 });
 
 test('every day with a login counts for the banquet', async () => {

@@ -9,8 +9,10 @@ import { lineUp } from '#server/roles/lineUp';
 import { rows } from '#server/tables';
 import { extendRuns } from '#server/world/Mode';
 import { ABYSS } from '#server/world/modes/abyss';
+import { BOARD_CODES } from '#server/world/modes/board';
 import { DUNGEON } from '#server/world/modes/dungeon';
 import { ENDLESS } from '#server/world/modes/endless';
+import { STAGE_CODES } from '#server/world/modes/stages';
 import { TOWER } from '#server/world/modes/tower';
 import { Cmd } from '@/core/net/messages';
 
@@ -104,6 +106,9 @@ function openGrandReward(player: Player, stage: number): void {
 /** Lessons that are done once they have been shown; the others wait for a deed. */
 const ONLY_SHOWN: readonly FeatureName[] = ['manual', 'rank'];
 
+/** The modes behind the gates of the secret realms. */
+const REALMS = [ABYSS, TOWER, ENDLESS, ...Object.values(BOARD_CODES), ...Object.values(STAGE_CODES)];
+
 /** Counts only for a lesson that the player has begun. */
 function finishLesson(player: Player, sign: FeatureName): void {
   const { states, begun } = sideLine(player);
@@ -124,7 +129,7 @@ onDeed('purchase', (player) => finishLesson(player, 'shop'));
 onDeed('exchanged', (player) => finishLesson(player, 'exchange'));
 onDeed('runEnded', (player, { mode, won }) => {
   if (mode === DUNGEON && won) finishLesson(player, 'dungeon');
-  if ([ABYSS, TOWER, ENDLESS].includes(mode)) finishLesson(player, 'abyss');
+  if (REALMS.includes(mode)) finishLesson(player, 'abyss');
 });
 
 on(Cmd.reqZhixianJindu, ({ player }, { id, type }) => {

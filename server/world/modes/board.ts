@@ -21,7 +21,8 @@ import type { Monster, MonsterPlan } from '../units/Monster';
 /** The line-up of the boards. */
 export const BOARD_LINE_UP = 9;
 const MAPS = { diceBoard: 7002, sands: 7006 } as const;
-const Code = { fight: 6, finalBoss: 7 } as const;
+/** The mode codes of its fights. */
+export const BOARD_CODES = { fight: 6, finalBoss: 7 } as const;
 /** Chapters whose monsters a board borrows, by difficulty. */
 const CHAPTERS = { diceBoard: [1, 3, 5, 7, 9], sands: [5, 2, 4, 8, 10] } as const;
 const LEVELS = [8, 18, 26, 32, 37];
@@ -58,7 +59,7 @@ export class BoardFight implements Mode {
     private readonly way: BoardRun,
   ) {
     const { kind, board } = way;
-    this.code = kind === NodeKind.finalBoss ? Code.finalBoss : Code.fight;
+    this.code = kind === NodeKind.finalBoss ? BOARD_CODES.finalBoss : BOARD_CODES.fight;
     this.stage = way.difficulty;
     const task = boardRows(board, 'zhandourenwu').find(({ id }) => id === way.fight?.task);
     this.needed = Number(task?.renwu_num ?? 1);
