@@ -18,7 +18,7 @@ import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { hear, partnerService } from '../shared/partners/PartnerPage';
 import { BACK_TO_PASS } from '../shared/pass/ModePass';
 import { CoinInfo } from './CoinInfo';
-import { boardInPlay } from './profiles';
+import { boardInPlay, isOver } from './profiles';
 
 const VIEW = view('dafuweng', 'rukou');
 const TILE = view('dafuweng', 'tile');
@@ -234,14 +234,16 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
 
   private drawDifficulty({ id, status, nandu, shoutong }: Difficulty, tile: ShownBy<typeof TILE>): void {
     const isLocked = Number(status) === 0;
+    const hasEnded = isOver(this.board);
     const open = id === nandu ? gettext('进\n行\n中') : gettext('可\n挑\n战');
+    const state = hasEnded ? gettext('已\n结\n束') : open;
     tile.m_ty_03.url = this.getUIPng('ty_03');
     tile.m_nd.url = this.getUIPng(`nd_${id}`);
     tile.m_n9.visible = isLocked;
     tile.m_n4.visible = Number(shoutong) === 1;
     tile.m_n6.text = gettext('难度{0}', id);
-    tile.m_n7.text = isLocked ? gettext('未\n解\n锁') : open;
-    tile.grayed = isLocked;
+    tile.m_n7.text = isLocked ? gettext('未\n解\n锁') : state;
+    tile.grayed = isLocked || hasEnded;
   }
 
   private openDifficulty(entry: Difficulty): void {

@@ -17,7 +17,7 @@ import type { UnlockTaskRow } from './data/BoardTables';
 import { targetOf } from './data/difficulty';
 import { drawMember } from './member';
 import { BoardPopUp } from './nodes/BoardPopUp';
-import type { BoardProfile } from './profiles';
+import { type BoardProfile, isOver } from './profiles';
 import { opensWhenRefused } from './refusals';
 
 const VIEW = view('dafuweng', 'rukou_ty1');
@@ -79,8 +79,10 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     header.m_n6.text = gettext('难度{0}', entry.id);
     header.m_n4.visible = Number(entry.shoutong) === 1;
     header.m_n7.visible = isContinued;
-    enterButton.text = isContinued ? gettext('继续挑战') : gettext('进入战斗');
-    enterButton.grayed = Number(entry.status) === 0;
+    const hasEnded = isOver(this.board);
+    const action = isContinued ? gettext('继续挑战') : gettext('进入战斗');
+    enterButton.text = hasEnded ? gettext('已结束') : action;
+    enterButton.grayed = hasEnded || Number(entry.status) === 0;
     view.m_n18.visible = Number(entry.status) === 1;
     view.m_n22.visible = Number(entry.status) === 0;
     this.baseRewards.show(giftItems(row?.gift1), 'shown');

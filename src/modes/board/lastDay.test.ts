@@ -90,11 +90,13 @@ test('the event ends over an open board: what waits on a node goes with it, and 
   expect([find('BoardWindow'), find('FightWindow'), find('rukou')].map(Boolean)).toEqual([false, false, true]);
 });
 
-test('until its ranking closes, the lobby says that the event is over', async () => {
+test('until its ranking closes, the lobby and its difficulties say that the event is over', async () => {
   await game.play(async () => {
     loader().closeAllWindow();
     await pass(500);
     await openBoards();
   });
-  expect(game.sees('活动已结束')).toBe(true);
+  expect([game.sees('活动已结束'), game.sees('已\n结\n束'), game.sees('可\n挑\n战')]).toEqual([true, true, false]);
+  await game.play(() => tap('n18/#0'));
+  expect(game.sees('已结束')).toBe(true);
 });
