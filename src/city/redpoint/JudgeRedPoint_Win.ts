@@ -111,7 +111,7 @@ export class JudgeRedPoint_Win {
     bag.registCommand(Cmd.reqShopExchangeNum, this.get1755, this);
     activity.registCommand(Cmd[11914], this.get11914, this);
     activity.registCommand(Cmd.req12367, this.get12367, this);
-    role.registCommand(Cmd.req12331, this.checkAllRoleSkillUp, this);
+    role.registCommand(Cmd.req12331, this.checkAllRoleSkillUp, this, Cmd.req12332);
     battle.registCommand(Cmd.reqBeidongSkill, this.get12350, this);
     battle.registCommand(Cmd.req12355, this.get12355, this);
     battle.registCommand(Cmd.req1940, this.get1940, this);
@@ -210,7 +210,10 @@ export class JudgeRedPoint_Win {
     const { gold, level } = player();
     if (gold !== this._gold) {
       this._gold = gold;
-      if (isInCity()) this.get12350();
+      if (isInCity()) {
+        this.get12350();
+        this.checkAllRoleSkillUp();
+      }
     }
     if (level === this._level) return;
     this._level = level;

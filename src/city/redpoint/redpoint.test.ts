@@ -100,6 +100,26 @@ test('a due breakthrough takes the place of experience items', async () => {
   Object.assign(role, before);
 });
 
+test('the party is unlit once its last character has reached the cap and cannot awaken', async () => {
+  const [js_id, ...others] = Object.values(GameService.battle.battleConfig!.js).map(Number);
+  const grown = { skill: {}, ming: 99, haogandu: {} };
+  for (const id of others) await set('roles.change', id, { ...grown, level: 50, jx_num: 5 });
+  await set('roles.change', js_id, { ...grown, level: 19, jx_num: 1 });
+  const [material] = LocalConfig.mRole.getTpByTypeNum(js_id!, 2)!.need.split(';');
+  await holds({ 100112: 99, [Number(material)]: 0 });
+  await game.ask(12331);
+  expect(point(DefConst.RP_XQD_JN)).toBe(1);
+  GameService.role.req12339(js_id!, 100112, 98);
+  await game.until(() => GameService.role.getRoleById(js_id!)!.level === 20, 'the character reaches the cap');
+  expect(point(DefConst.RP_XQD_JN)).toBe(0);
+  const { gold } = GameService.myDetail.myDetail;
+  await holds({ [Number(material)]: 99 });
+  expect(point(DefConst.RP_XQD_JN)).toBe(1);
+  await holds({ 210001: 0 });
+  expect(point(DefConst.RP_XQD_JN)).toBe(0);
+  await holds({ 210001: gold });
+});
+
 test('the card of a missing character is new until it has been looked at', async () => {
   const { js_id } = Object.values(GameService.role.getAllRole()!).find(({ jihuo }) => jihuo === 0)!;
   const entry = Number(LocalConfig.mRole.getRoleById(js_id)!.roleid);
