@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, hudShows, settled } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
@@ -10,6 +11,7 @@ import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { stage } from '@/engine/stage';
 import type { UIButton, UIList, UILoader, UIText } from '@/engine/ui';
 
 let game: TestGame;
@@ -396,6 +398,17 @@ test('a picker that is closed before the curses are known leaves the stored choi
   }
   await game.advance(7000);
   expect((await game.ask<{ mylist: number[] }>(13203)).mylist).toHaveLength(4);
+});
+
+test('the light over the map keeps to its place when the screen changes its shape', async () => {
+  await game.open('miwuqundao', 0);
+  const light = () => use('EffectManager').getEffMsg('eff_8019')?.x;
+  const before = light();
+  stage.scaleMode = 'fixedNarrow';
+  stage.resize(1600, 720);
+  const after = light();
+  takeShape(null);
+  expect([before, after, light()]).toEqual([490, 612.5, 490]);
 });
 
 test('the rule of the teams ends before the close button, which stands aside for a notch', async () => {

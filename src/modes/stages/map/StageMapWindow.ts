@@ -9,6 +9,8 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
+import { Ev } from '@/engine/events';
+import { stage } from '@/engine/stage';
 import type { UIObject } from '@/engine/ui';
 import { ask } from '@/ui/dialogs/ask';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -144,6 +146,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     this.zlRedPoint();
     if (!event.data().initCurses()) this.onRedP_zz();
     this.playEffects();
+    eL.addEvent(stage, Ev.RESIZE, this.playEffects);
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.MWQD_MAIN_BGM, sounds.SOUND_TYPE_BG);
     GConst[event.returnFlag] = false;
