@@ -213,7 +213,7 @@ test('an automatic run stops for a reveal, which ignores early taps and lists wh
   expect(['命运结晶 x15', '命运之尘 x50', '结缘红线 x10'].map((text) => game.sees(text))).toEqual([true, true, true]);
   await tapAnywhere(6000);
   expect(Array.from({ length: 10 }, (_, i) => isTurned(i))).not.toContain(false);
-  await tapAnywhere();
+  await tap('ChoukaIng/a2');
   expect(isShown('ChoukaIng')).toBe(false);
 });
 

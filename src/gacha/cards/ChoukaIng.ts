@@ -121,9 +121,10 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     if (this.click_disabled) return;
     touch.stopPropagation();
     const card = this.cards.find(({ view }) => view === touch.currentTarget);
-    if (!card || this.isAuto) return;
     // Once all were seen, the cards are part of "anywhere".
-    if (!this.isshow || this.cards.every(({ isSeen }) => isSeen)) {
+    const areSeen = this.cards.every(({ isSeen }) => isSeen);
+    if (!card || (this.isAuto && !areSeen)) return;
+    if (!this.isshow || areSeen) {
       this.leave();
       return;
     }
