@@ -12,10 +12,12 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { type UIComponent, type UIList, type UILoader, UIRoot } from '@/engine/ui';
+import type { RewardCell } from '@/ui/widgets/ItemListBase';
 
 const EVENT_BUTTON = 'BoardWindow/n14/n0';
 const TO_BOARD = 1;
 const TOKEN = 210027;
+const COIN = '210026';
 
 let game: TestGame;
 let toasts: string[];
@@ -323,6 +325,10 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.until(() => shown('RunResult'), 'the run ends');
     await game.advance(500);
     expect(data().get12914()!.is_new).toBe(1);
+    // The run and its first clear both bring coins.
+    const rewards = child('RunResult', 'rewards') as UIList;
+    const items = Array.from({ length: rewards.numItems }, (_, i) => (rewards.itemView(i)!.data as RewardCell).itemid);
+    expect(items.filter((item) => item === COIN)).toEqual([COIN]);
     await game.tap('RunResult/btn_claim');
     await game.advance(700);
     expect(data().get12900()!.nandu_list[1]).toMatchObject({ id: 2, shoutong: 1 });

@@ -4,7 +4,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
-import { giftItems } from '@/ui/pass/passRewards';
+import { giftItems, sumRewards } from '@/ui/pass/passRewards';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { BoardPopUp } from '../nodes/BoardPopUp';
@@ -57,7 +57,7 @@ export class RunResult extends BoardPopUp<ShownBy<typeof VIEW>> {
     const bonuses = entries(run?.tz_jiangli);
     const difficulty = Number(run?.is_new) === 1 ? state.nandu[state.get12900()?.now ?? 0] : undefined;
     view.m_bonus.visible = bonuses.length > 0;
-    const rewards = [...(difficulty ? giftItems(difficulty.gift2) : []), ...entries(run?.jiangli)];
+    const rewards = sumRewards([...(difficulty ? giftItems(difficulty.gift2) : []), ...entries(run?.jiangli)]);
     // Nobody pays a key for nothing.
     const isEmpty = !rewards.length && !bonuses.length;
     view.m_part.selectedPage = isEmpty ? 'empty' : bonuses.length ? 'bonus' : 'whole';
