@@ -21,6 +21,8 @@ const BAG = 1;
 const HOME_BAG = 10;
 /** As many as two rows hold; of more, the rest scrolls. */
 const MOST_IN_VIEW = 14;
+/** What shows of the third row, so that it is looked for. */
+const GLIMPSE = 40;
 const skin = (name: string) => UrlManager.getMView_Skin('common', `${name}.png`);
 
 /** One gained item: with an id and a count, or the player's own record. */
@@ -117,6 +119,7 @@ export class GetItemList extends BaseGameWin {
     const { m_item_list: list, m_mid: band } = panel;
     const { height } = list;
     list.resizeToFit(MOST_IN_VIEW, this.leastHeight);
+    if (list.numItems > MOST_IN_VIEW) list.height += GLIMPSE;
     const growth = list.height - height;
     band.height += growth;
     panel.y -= growth / 2;

@@ -207,7 +207,7 @@ test('gained items come as records by id or as lists', () => {
   window.destroy();
 });
 
-test('two rows of gained items are in view, and a single one takes its place back', () => {
+test('two rows of gained items are in view with a glimpse of the third, and a single one takes its place back', () => {
   const { window, list } = gains();
   const panel = list.parentUI!;
   const fill = (count: number) => {
@@ -222,7 +222,11 @@ test('two rows of gained items are in view, and a single one takes its place bac
   const last = list.itemView<UIComponent>(10)!;
   expect(last.y).toBeGreaterThan(0);
   expect(last.y + last.height).toBeLessThanOrEqual(list.height);
-  expect(fill(40)).toEqual(fill(11));
+  expect(fill(14)).toEqual(fill(11));
+  fill(15);
+  const third = list.itemView<UIComponent>(14)!.y;
+  expect(list.height).toBeGreaterThan(third + 20);
+  expect(list.height).toBeLessThan(third + 60);
   expect(fill(7)).toEqual(single);
   window.destroy();
 });
