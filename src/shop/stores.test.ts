@@ -162,6 +162,16 @@ describe('the stores', () => {
     await game.advance(4000);
   });
 
+  test('a tap on the title is none beside the dialog', async () => {
+    await game.open('shop', 0);
+    await tap(`${OFFERS}/#0`);
+    const { x, y, width } = game.find(`${DIALOG}/title`)!.getBounds();
+    for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, x + width / 2, y + 5);
+    await game.advance(600);
+    expect(isOpen(DIALOG)).toBe(true);
+    await tap(`${DIALOG}/btn_close`);
+  });
+
   test('discounted offers cost what their cards say', async () => {
     await holds({ [COINS]: 99_000, [INGOTS]: 9000 });
     await game.open('shop', 0);

@@ -131,6 +131,7 @@ export function popup<
   return {
     [names.mask ?? 'mask']: shade(),
     floor: floor([x, y, w, h]),
+    ribbonFloor: floor([x + w / 2 - 200, y - 38, 400, 72]),
     board: panel([x, y, w, h], look),
     ribbon: ribbon([x + w / 2 - 200, y - 38, 400]),
     [names.title ?? 'title']: label([x + w / 2 - 140, y - 28, 280, 48], title, 'title', {

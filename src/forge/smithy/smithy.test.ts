@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { changeGood, findGood } from '#server/bag/equipment';
 import type { Good, Player } from '#server/Player';
 import { arrange } from '#server/testPlayer';
+import { dungeonProgress } from '#server/world/modes/dungeon';
 import { startGame, type TestGame } from '#test/kit';
 import { reconnect } from '#test/kit/reconnect';
 import { loader } from '#test/kit/scenes';
@@ -197,6 +198,20 @@ describe('synthesis', () => {
     await tap('tabs/#1');
     expect(text('6hecheng/txt_message')).toBe('需要玩家等级达到30级');
     player.set({ level });
+  });
+
+  it('keeps a hidden product secret beside the list, too', async () => {
+    const { level } = player.detail;
+    const progress = dungeonProgress(player);
+    const { cleared } = progress;
+    player.set({ level: 3 });
+    progress.cleared = 4;
+    await game.open('zhuangbei', 1);
+    await tap('tabs/#1', '6hecheng/icon');
+    expect([text('list_recipe/#0/title'), text('6hecheng/txt_name')]).toEqual(['?????', '?????']);
+    expect(game.sees('星银长剑')).toBe(false);
+    player.set({ level });
+    progress.cleared = cleared;
   });
 
   it.each([

@@ -12,7 +12,7 @@ import type { ShownBy } from '@/ui/windows/createView';
 import { EFFECT_PACE, toast } from '../smithy/feedback';
 import { DropDown } from './DropDown';
 import { EquipmentHechengBatch } from './EquipmentHechengBatch';
-import { NAME_COLORS, RecipeBench, SYNTHESIS_PAGE, type SynthesisPage } from './RecipeBench';
+import { faceOf, NAME_COLORS, RecipeBench, SYNTHESIS_PAGE, type SynthesisPage } from './RecipeBench';
 import {
   Category,
   currentCrafter,
@@ -20,7 +20,6 @@ import {
   isCategoryOpen,
   listRecipes,
   lockOf,
-  looksHidden,
   type Recipe,
   RecipeState,
   recipeRows,
@@ -30,8 +29,6 @@ const TAB = view('zhuangbei', 'categoryTab');
 const ROW = view('zhuangbei', 'recipeRow');
 const SELECTION_EFFECT = 7077;
 const SELECTION_KEY = 'hechengItemEff';
-const SILHOUETTE = 1;
-const UNTINTED = 0xffffff;
 
 type Tab = ShownBy<typeof TAB>;
 type Row = ShownBy<typeof ROW>;
@@ -145,11 +142,10 @@ export class EquipmentHecheng_Sub extends LazyPage<SynthesisPage, number> {
   }
 
   private drawRecipe(recipe: Recipe, row: Row): void {
-    const product = itemRow(recipe.target);
-    const isHidden = looksHidden(recipe, currentCrafter().level);
-    row.m_icon.url = product?.getIconUrl_110() ?? '';
-    row.m_icon.color = isHidden ? SILHOUETTE : UNTINTED;
-    row.m_title.text = isHidden ? '?????' : (product?.name ?? '');
+    const { name, tint } = faceOf(recipe, currentCrafter().level);
+    row.m_icon.url = itemRow(recipe.target)?.getIconUrl_110() ?? '';
+    row.m_icon.color = tint;
+    row.m_title.text = name;
     row.m_title.color = recipe.hecheng === RecipeState.READY ? NAME_COLORS.plain : NAME_COLORS.grey;
     if (recipe === this.bench.recipe) this.glowOn(row.m_glow);
     else if (row.m_glow === this.glowing) this.glowOn(null);

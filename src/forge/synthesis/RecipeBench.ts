@@ -14,6 +14,7 @@ import {
   countLimit,
   currentCrafter,
   lockOf,
+  looksHidden,
   materialsOf,
   type Recipe,
   RecipeState,
@@ -25,7 +26,16 @@ export type SynthesisPage = ShownBy<typeof SYNTHESIS_PAGE>;
 const MATERIAL = view('zhuangbei', 'materialRow');
 export const NAME_COLORS = { plain: '#ffffff', grey: '#8f97b0' } as const;
 
+const SILHOUETTE = 1;
+const UNTINTED = 0xffffff;
+
 type Material = [entry: number, need: number];
+
+/** What the player may see of a product: its outline alone while the recipe is hidden. */
+export const faceOf = (recipe: Recipe, level: number): { name: string; tint: number } =>
+  looksHidden(recipe, level)
+    ? { name: '?????', tint: SILHOUETTE }
+    : { name: itemRow(recipe.target)?.name ?? '', tint: UNTINTED };
 
 const short = (count: number) => StringUtil.getWanFont_Fixed(count);
 const stockColor = (isEnough: boolean) => (isEnough ? '#66FF33' : '#df5b42');
@@ -67,12 +77,13 @@ export class RecipeBench extends ScreenPart {
     const { page } = this;
     const { m_slider: slider, m_txt_message: message } = page;
     const crafter = currentCrafter();
-    const product = recipe && itemRow(recipe.target);
+    const face = recipe && faceOf(recipe, crafter.level);
     const isReady = recipe?.hecheng === RecipeState.READY;
     this.recipe = recipe;
     this.limit = recipe ? countLimit(recipe, crafter) : 0;
-    page.m_txt_name.text = product?.name ?? '';
-    page.m_icon.url = product?.getIconUrl_300() ?? '';
+    page.m_txt_name.text = face?.name ?? '';
+    page.m_icon.url = (recipe && itemRow(recipe.target)?.getIconUrl_300()) ?? '';
+    page.m_icon.color = face?.tint ?? UNTINTED;
     page.m_detail.visible = recipe !== null;
     page.m_ready.visible = isReady;
     page.m_halo.visible = !isReady;
@@ -105,7 +116,8 @@ export class RecipeBench extends ScreenPart {
   }
 
   private showProduct(): void {
-    if (this.recipe) showPreview(this.recipe.target, 1, TipMode.SYNTHESIS);
+    const { recipe } = this;
+    if (recipe && !looksHidden(recipe, currentCrafter().level)) showPreview(recipe.target, 1, TipMode.SYNTHESIS);
   }
 
   private synthesise(): void {
