@@ -103,11 +103,12 @@ function wearFindsOf(player: Player, chapter: number): void {
 }
 
 test.each([
-  { chapter: 5, level: 20, roleLevel: 10, petLevel: 15 },
-  { chapter: 7, level: 26, roleLevel: 26, petLevel: 26 },
+  { chapter: 4, stage: 1, level: 15, roleLevel: 10, petLevel: 15 },
+  { chapter: 5, stage: 5, level: 20, roleLevel: 10, petLevel: 15 },
+  { chapter: 7, stage: 5, level: 26, roleLevel: 26, petLevel: 26 },
 ])(
-  'a young party beats chapter $chapter with what that chapter leaves',
-  async ({ chapter, level, roleLevel, petLevel }) => {
+  'a young party beats stage $chapter-$stage with what that chapter leaves',
+  async ({ chapter, stage, level, roleLevel, petLevel }) => {
     const prepare = (player: Player) => {
       formFirstParty(player);
       passTutorial(player);
@@ -117,7 +118,7 @@ test.each([
       const [first, second, third] = [101, 104, 105].map((kind) => grantPet(player, kind, { level: petLevel }).uid);
       storeLineUp(player, { js: { ...js, 3: 9 }, skill, pet: { 1: first!, 2: second!, 3: third! } });
       for (const { js_id } of ownedRoles(player)) changeRole(player, js_id, { level: roleLevel });
-      dungeonProgress(player).cleared = 5 * chapter - 1;
+      dungeonProgress(player).cleared = 5 * (chapter - 1) + stage - 1;
       wearFindsOf(player, chapter);
     };
     let count = 0;
