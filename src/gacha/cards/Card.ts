@@ -9,7 +9,7 @@ import type { CardEntry, CardFace } from './cardRules';
 export type CardView = ShownBy<ReturnType<typeof view<'chouka', 'card'>>>;
 
 const SHINE = 5007;
-const SEEN_MS = 1000;
+const SEEN_MS = 800;
 const FLIP = { x: 55, y: 266 };
 /** Sort orders, counted from the slot. */
 const [RESTING, FLIPPING] = [1, 4];
@@ -21,7 +21,8 @@ export class Card {
   /** Taken by a tap or an automatic run, and not by turning all at once. */
   fan = false;
   private flip: Actor | null = null;
-  private turnedAt = Number.POSITIVE_INFINITY;
+  /** When it began to turn, then when its face came up. */
+  private turnedAt = Number.NEGATIVE_INFINITY;
 
   constructor(
     readonly view: CardView,
@@ -39,7 +40,12 @@ export class Card {
 
   /** Whether it has been face up for a moment. */
   get isSeen(): boolean {
-    return clock.now - this.turnedAt >= SEEN_MS;
+    return !this.view.m_beimian.visible && !this.isTurning;
+  }
+
+  /** Whether it turns, or has only just done so: nobody can have read it. */
+  get isTurning(): boolean {
+    return clock.now - this.turnedAt < SEEN_MS;
   }
 
   /** The shine, and the glow that hints at the grade. */
@@ -53,6 +59,7 @@ export class Card {
   }
 
   fankaEff(): void {
+    this.turnedAt = clock.now;
     const { view, slot } = this;
     const { look } = this.face;
     if (!look) {

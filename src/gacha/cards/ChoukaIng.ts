@@ -125,7 +125,7 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     const areSeen = this.cards.every(({ isSeen }) => isSeen);
     if (!card || (this.isAuto && !areSeen)) return;
     if (!this.isshow || areSeen) {
-      this.leave();
+      this.leaveSeen();
       return;
     }
     if (card.fan) return;
@@ -138,7 +138,7 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     if (this.click_disabled) return;
     this.isAuto = true;
     this._clicks++;
-    if (this.cards.every(({ isTaken }) => isTaken)) this.leave();
+    if (this.cards.every(({ isTaken }) => isTaken)) this.leaveSeen();
     else if (this._clicks > 1) this.fankaEffAll();
     else this.eL.after(RUN_START_MS, this.fankaEffAuto);
   }
@@ -183,6 +183,11 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
       this.roleReveal.setData({ ...(entry as RoleCard), index }, closed, this);
       this.roleReveal.show();
     }
+  }
+
+  /** The last of some quick taps that turn the cards must not put them away. */
+  private leaveSeen(): void {
+    if (!this.cards.some(({ isTurning }) => isTurning)) this.leave();
   }
 
   private leave(): void {
