@@ -267,6 +267,16 @@ test("the prize tip of the ruined domain closes when the fog island's time is up
   expect(game.sees('蒂斯蒂娜·春晖之束')).toBe(false);
 });
 
+test('the tip about coins closes when the screen changes its shape, and with it what it lies beside', async () => {
+  await openAt();
+  await press('EndlessWin/n23/n4');
+  const before = game.find('EndlessEMBTip');
+  takeShape('at 4:3');
+  const after = game.find('EndlessEMBTip');
+  takeShape(null);
+  expect([before, after]).toEqual([expect.anything(), null]);
+});
+
 test('on a tablet a question has its text above its buttons, not below its title', async () => {
   takeShape('at 4:3');
   use('EndlessCommon').I.showEndlessTip('?', 'yes', 'no');

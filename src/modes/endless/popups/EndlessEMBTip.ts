@@ -1,6 +1,8 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { gettext } from '@/core/text/GetTextUtil';
+import { Ev } from '@/engine/events';
+import { stage } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
@@ -20,6 +22,12 @@ export class EndlessEMBTip extends PopUpWin<ShownBy<typeof VIEW>> {
     this._isUseOpenEffect = false;
     this.panel.m_embxq_ty.url = this.loadUIPng('common', 'embxq_ty');
     this.closeBy(this._viewComp.m_n30);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    // What it lies beside moves.
+    this.eL.addEvent(stage, Ev.RESIZE, this.close);
   }
 
   /** The panel stays on the screen. */
