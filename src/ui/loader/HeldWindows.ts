@@ -190,7 +190,8 @@ export class HeldWindows {
 
   private endWithOpener(slot: string, window: HeldWindow): void {
     const opener = UIRoot.inst.tappedWindow;
-    if (!opener || opener === window) return;
+    // One that has closed before may show something else when it closes again.
+    if (!opener?.isShowing || opener === window) return;
     const openedAt = clock.now;
     const end = () => {
       forget();

@@ -85,14 +85,21 @@ test('a question closes with the window in which it was opened, but for one that
   opener.hide();
   expect(windows.isAsking()).toBe(false);
 
-  tap(() => {
-    windows.ask();
+  const ask = () => windows.ask();
+  const makeWay = () => opener.hide();
+  for (const [first, second] of [
+    [ask, makeWay],
+    [makeWay, ask],
+  ] as const) {
+    tap(() => {
+      first();
+      second();
+    });
+    opener.show();
+    later();
     opener.hide();
-  });
-  opener.show();
-  later();
-  opener.hide();
-  expect(windows.isAsking()).toBe(true);
+    expect(windows.isAsking()).toBe(true);
+  }
 
   opener.show();
   windows.ask();
