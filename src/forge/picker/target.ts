@@ -40,7 +40,7 @@ export const wornAt = (key: number): Piece | undefined => GameService.bag.getCon
 
 export const isSmithy = ({ kind }: Target): boolean => kind === Kind.INLAY || kind === Kind.RECAST;
 
-/** `item` is a record, an object with only the `index` of an empty slot, or anything at all for the recast tab. */
+/** `item` is a record, or an object with only the `index` of an empty slot. */
 export function readTarget(item: unknown, kind: number, hole: number, preset: readonly unknown[]): Target {
   const given = item as Partial<Piece> | null | undefined;
   const [presetId = 0, presetKey, presetEquip] = preset;

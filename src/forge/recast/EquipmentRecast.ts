@@ -181,10 +181,7 @@ export class EquipmentRecast extends PickingPage<Page> {
   }
 
   private pick(): void {
-    if (!this._comp) return;
-    const pieces = EQUIPMENTZB.getBagEquip(GameService.bag.getContainer(BasicRule.equip_bag_cangku));
-    // With nothing on the anvil there is nothing to take off.
-    this.openPicker(this._selItem ? pieces : null, BasicRule.equip_win_rebuild);
+    if (this._comp) this.openPicker(this._selItem, BasicRule.equip_win_rebuild);
   }
 
   private takeOff(): void {

@@ -1,5 +1,4 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { BasicRule } from '@/config/rules/BasicRule';
 import type { Piece } from '../picker/target';
 
 type Rolled = Partial<Pick<Piece, 'att3'>>;
@@ -8,12 +7,6 @@ const HIGH_LEVEL = 4;
 
 /** Questions about pieces of equipment and their rolled attributes. */
 export class EQUIPMENTZB {
-  static getBagEquip(container?: Readonly<Record<number, Piece>> | null): Piece[] {
-    return Object.values(container ?? {}).filter(({ entry }) =>
-      BasicRule.isType_Equip(LocalConfig.getItemLInfo_type(entry)),
-    );
-  }
-
   static getEquipAtt3({ att3 }: Rolled): string[] {
     return att3 ? String(att3).split(';') : [];
   }

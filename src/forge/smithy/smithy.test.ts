@@ -269,6 +269,17 @@ describe('recast', () => {
     expect([game.sees('装备选择'), game.sees('退出'), game.sees('卸下')]).toEqual([true, true, false]);
   });
 
+  it('has its piece named in the picker, which stays when the tip of another closes', async () => {
+    await withWeapon(2, { att3: PLAIN });
+    await tap('5chongzhu/item', 'EquipTip/panel/btn_up');
+    expect([game.sees('尚未选择装备'), game.sees('卸下')]).toEqual([false, true]);
+    await tap('ReplaceEquipment/list/#1');
+    expect(game.sees('选择')).toBe(true);
+    loader().hideItemTips();
+    await game.advance(500);
+    expect(game.sees('装备选择')).toBe(true);
+  });
+
   it('keeps locked attributes, and holds the window until the player decides', async () => {
     await holds({ [LOCK]: 3 });
     await withWeapon(2, { att3: PLAIN });
