@@ -54,10 +54,10 @@ function acquaintances(event: PointsEvent): Bonds {
     { since, shared },
   ];
   return {
-    pacts: new Map([partner(1, today - DAY, 168), partner(6, today, 24)]),
+    pacts: new Map([partner(1, today - DAY, 36), partner(6, today, 12)]),
     requests: new Set([3, 8, 11].map((place) => RIVAL_IDS + rivalAt(event, place))),
     isRefusing: false,
-    received: 192,
+    received: 48,
     news: new Set([INVITATION]),
   };
 }

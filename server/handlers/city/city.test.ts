@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { testPlayer } from '../../testPlayer';
+import { welfare } from '../shop/shop';
 
 it('finds as much in the idle chest however often it is claimed', async () => {
   const clock = setClock(new ManualClock());
@@ -20,4 +21,15 @@ it('finds as much in the idle chest however often it is claimed', async () => {
   claim(once, found.once);
   expect(found.once.size).toBe(3);
   expect(found.often).toEqual(found.once);
+});
+
+it('pays half as many coins again, as the idle chest says, while both month cards are held', async () => {
+  setClock(new ManualClock());
+  const test = await testPlayer({});
+  const coins = () => test.ask(12414, { type: 0 })!.rewards_fnb;
+  const before = coins();
+  welfare(test.player).dawnBlessing = 1;
+  expect(coins()).toBe(1.5 * before);
+  welfare(test.player).monthCardEnd = 0;
+  expect(coins()).toBe(before);
 });

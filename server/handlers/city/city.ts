@@ -4,10 +4,12 @@ import { isTimely } from '#server/calendar';
 import { idleChest, noticeStates } from '#server/city/city';
 import { Counted, countForQuest, mainQuest, questRecord, questRow, refreshQuest } from '#server/city/quests';
 import { onDeed } from '#server/deeds';
+import { holdsBothCards } from '#server/handlers/shop/shop';
 import { refuse, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { DUNGEON, dungeonRecord } from '#server/world/modes/dungeon';
+import { idleRate } from '@/city/panels/idleRate';
 import { GameIds } from '@/core/const/GameIds';
 import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
@@ -67,7 +69,7 @@ function idleRecord(player: Player) {
     time: since,
     full: seconds === ljtime * HOUR,
     level,
-    rewards_fnb: Math.floor((Number(gift?.jinbi) * minutes * 60) / sxtime),
+    rewards_fnb: Math.floor(idleRate(minutes * Number(gift?.jinbi), sxtime, holdsBothCards(player))),
     rewards: Object.fromEntries(items.filter(([, count]) => count > 0)),
   };
 }

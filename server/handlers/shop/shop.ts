@@ -77,6 +77,8 @@ on(Cmd.reqGetVipReward, ({ player }, { index }) => {
 const isCardHeld = (player: Player, card: number): boolean =>
   card === ORDINARY ? welfare(player).monthCardEnd > nowSeconds() : welfare(player).dawnBlessing === 1;
 
+export const holdsBothCards = (player: Player): boolean => isCardHeld(player, ORDINARY) && isCardHeld(player, SUPER);
+
 /** The record of the month cards; their red point goes ahead of it. */
 function monthCards(player: Player) {
   const { monthCardEnd, dawnBlessing, cardGifts } = welfare(player);

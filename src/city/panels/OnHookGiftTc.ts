@@ -7,7 +7,8 @@ import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { playPopup } from '@/ui/loader/HeldWindows';
 import { CommonNewItemList } from '@/ui/widgets';
 import { PopUpWin, type ShownBy } from '@/ui/windows';
-import { formatDuring, Idle, type IdleRecord, idleRate, idleSeconds } from './idleRules';
+import { idleRate } from './idleRate';
+import { formatDuring, Idle, type IdleRecord, idleSeconds } from './idleRules';
 
 const VIEW = view('a_zhucheng', 'Cguajijiangli');
 

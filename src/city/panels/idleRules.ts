@@ -28,7 +28,3 @@ export function formatDuring(seconds: number, { ljtime }: Pick<IdleRuleRow, 'ljt
     ? gettext('挂机时间：[color=#FF0000]{0}小时（已满）[/color]', [ljtime])
     : gettext('挂机时间：[color=#32a41c]{0}小时{1}分[/color]', [hours, minutesOf(seconds)]);
 }
-
-/** Coins a minute. */
-export const idleRate = (coins: number, period: number, hasSuperCard: boolean): number =>
-  period > 0 ? (coins / (period / MINUTE)) * (hasSuperCard ? 1.5 : 1) : 0;

@@ -17,7 +17,8 @@ import type { UIButton, UIComponent, UIInput, UIList, UIRichText } from '@/engin
 import { parseMarkup } from '@/engine/ui/markup';
 import { followLink, tipRecord } from './chat/chatLinks';
 import { lineMarkup } from './chat/chatMarkup';
-import { idleRate, idleSeconds, isBadgeDue } from './idleRules';
+import { idleRate } from './idleRate';
+import { idleSeconds, isBadgeDue } from './idleRules';
 import { questProgress } from './questRules';
 
 let game: TestGame;
