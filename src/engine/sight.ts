@@ -57,15 +57,16 @@ class Sight {
   /** Where the buttons of a window were that has closed by itself, and what lay below it. */
   private uncovered: { at: number; areas: readonly Rectangle[]; below: readonly Container[] } | null = null;
 
-  /** The finger is about to tap there. */
-  tapped(x: number, y: number): void {
+  /** The finger is about to tap there what it has come down on: `path` leads from it to the stage. */
+  tapped(x: number, y: number, path: readonly Container[]): void {
     if (!this.isSamePlace(x, y)) this.forget();
     this.taps = this.watching && clock.now - this.tappedAt < SERIES ? this.taps + 1 : 1;
     this.x = x;
     this.y = y;
     this.tappedAt = clock.now;
-    this.change = lastChange(this.glance());
-    this.since = NEVER;
+    const now = this.glance();
+    this.change = lastChange(now);
+    this.since = hasComeUp(tapOwner(now), path) ? clock.now : NEVER;
     this.watching = clock;
     clock.onFrame(this.watch, this);
   }
@@ -147,7 +148,11 @@ function tapAreas(node: Container): Rectangle[] {
   return [new Rectangle(x, y, end.x - x, end.y - y), ...inside];
 }
 
-function liesIn(node: Container | null | undefined, other: Container): boolean {
+/** Whether it wasn't there yet as the finger came down. */
+const hasComeUp = (owner: Container | undefined, path: readonly Container[]): boolean =>
+  !!owner && !isGround(owner) && !path.includes(owner) && !liesIn(owner, tapOwner(path));
+
+function liesIn(node: Container | null | undefined, other: Container | undefined): boolean {
   while (node && node !== other) node = node.parent;
   return !!node;
 }

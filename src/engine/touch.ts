@@ -97,7 +97,7 @@ export class TouchPipeline {
     touch.stageX = x;
     touch.stageY = y;
     const tapped = !touch.claimedBy && !touch.isBlind && !touch.target.destroyed && endsInside(touch);
-    if (tapped) sight.tapped(x, y);
+    if (tapped) sight.tapped(x, y, touch.path);
     this.active.splice(this.active.indexOf(touch), 1);
     try {
       this.send(touch, Ev.TOUCH_END);

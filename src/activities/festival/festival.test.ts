@@ -7,10 +7,12 @@ import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { loader } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { stage } from '@/engine/stage';
 import type { UIList, UIProgress } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
 import { firstOf } from './draw/drawRules';
@@ -59,6 +61,27 @@ test('draws cost tokens and add up to a reward, whose claim shows in the other w
   await game.open('yuandanhuodong', 3010);
   expect(textOf('lanmu1/txt_count')).toContain('65');
   expect(use('ChunJieBoxData').I.get13101()!.count_list[2]).toMatchObject({ id: 3, status: 1 });
+});
+
+test('quick taps on a draw without its show draw once, also where the results offer another', async () => {
+  const board = boardOf(player, 'spring');
+  arrange(player, { goods: { [LOT]: 50 } });
+  await game.open('yuandanhuodong', 3010);
+  await tap('lanmu1/btn_skip');
+  const { x, y } = tapPoint('lanmu1/btn_ten');
+  const before = board.count;
+  latency.ms = 300;
+  for (let i = 0; i < 7; i++) {
+    stage.touch('begin', 1, x, y);
+    await game.advance(99);
+    stage.touch('end', 1, x, y);
+    await game.advance(66);
+  }
+  await game.advance(1500);
+  latency.ms = usual;
+  expect([board.count - before, player.count(LOT)]).toEqual([10, 40]);
+  await tap('lanmu2/btn_stop');
+  await tap('lanmu1/btn_skip');
 });
 
 test('a task gives a key, which pays the draw that reaches a reward; bar and badges follow', async () => {
