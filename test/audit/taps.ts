@@ -20,13 +20,14 @@ const QUIET: Readonly<Record<string, RegExp>> = {
   'figures, which answer with a gesture':
     /\/(role_touch|com_role|style_com\w*|8_shizhuang\/n(11|20)|content\/lanmu1\/n15|lanmu19\/touch|shop_ui\/touch)$/,
   'what is chosen already, or shows its lock':
-    /\/(map\/btn\d+|btn_gq\d|(UI_)?huodong\d\/tracks\/#\d|nandu_ty\/list\/#\d\/picture|list_furnace\/#\d|zhaohuan\/n0\/n4\/#\d|view_layer\/huodong1\/n8\/#\d+|wuguangshenyuan\/(n27|n29\/n\d+))$/,
+    /\/(map\/btn\d+|btn_gq\d|(UI_)?huodong\d\/tracks\/#\d|nandu_ty\/list\/#\d\/picture|list_furnace\/#\d|RDomain_ui\/slot\d|zhaohuan\/n0\/n4\/#\d|view_layer\/huodong1\/n8\/#\d+|wuguangshenyuan\/(n27|n29\/n\d+))$/,
   'steps beyond the end of a range':
     /\/(pager\/btn_\w+|8rltc_1\/btn_(far\w+|previous|next)|numShow\/btn_\w+|6hecheng\/btn_(plus|minus)|sx_ty\/btn_clear|zhengfuzhilu\/n[68])$/,
   'an empty choice, message or code': /(js_xq_ty\/btn_ok|liaotian\/n9|view_layer\/huodong2\/n7)$/,
   'what is bought, in force or at rest already':
     /(lanmu3_ty\/bowl|lanmu13\/parts\/#\d+|lanmu8(_1)?\/btn_start|xuanshang\/btn_unlock|3_mingzhishi\/n15\/n32)$/,
   'only shown, or there to keep a tap from closing the window': /(qfss_tc\/n0\/n1|jiesuanmain\/n0\/goodList)$/,
+  'what closes an open menu': /\/view_layer\/cuangku\/list$/,
   'what the launch page answers': /xiazai_sg\/n3$/,
 };
 export const isQuiet = (button: string): boolean => Object.values(QUIET).some((pattern) => pattern.test(button));

@@ -59,11 +59,11 @@ export default {
     return () => loader().hideGuide();
   },
   lessonLine: lesson(2, 0),
-  lessonPicture: lesson(5, 2),
-  lessonMask: lesson(3, 2),
-  lessonBottomBar: lesson(4, 2),
-  lessonLeftBar: lesson(1, 2, 2200),
-  lessonCaption: lesson(2, 3),
+  lessonPicture: lesson(5, 1),
+  lessonMask: lesson(3, 1),
+  lessonBottomBar: lesson(4, 1),
+  lessonLeftBar: lesson(1, 1, 2200),
+  lessonCaption: lesson(2, 2),
   slidingFinger: async () => {
     const hub = MainLayer.getInstance().getMainUI()!;
     hub.fingers.showFingerTips(hub.buttons.bottomItem('pet'), find('NewMainCity/btn_dxc') as UIObject);
