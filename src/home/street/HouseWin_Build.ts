@@ -329,7 +329,7 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
 
   /** The buttons hang at the upper corners of the building. */
   private flashEditPos(): void {
-    const { m_topBar, m_btn_detail, m_btn_cancel } = this._viewComp;
+    const { m_topBar, m_plans, m_btn_detail, m_btn_cancel } = this._viewComp;
     if (!m_btn_detail.visible) return;
     const place = StreelMgr.I.getFocusPos_stage();
     if (!place) {
@@ -339,8 +339,10 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
     const [x, corner, width] = place;
     // A high piece reaches up behind the bar.
     const y = Math.max(corner - m_btn_detail.height / 2, m_topBar.y + m_topBar.height);
-    m_btn_detail.setXY(x - m_btn_detail.width / 2, y);
-    m_btn_cancel.setXY(x + width - m_btn_cancel.width / 2, y);
+    const isBesidePlans = y < m_plans.y + m_plans.height;
+    const left = isBesidePlans ? m_plans.x + m_plans.width : Number.NEGATIVE_INFINITY;
+    m_btn_detail.setXY(Math.max(x - m_btn_detail.width / 2, left), y);
+    m_btn_cancel.setXY(Math.max(x + width - m_btn_cancel.width / 2, left + m_btn_detail.width), y);
   }
 
   private cancelFocusBuild(): void {
