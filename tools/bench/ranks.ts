@@ -14,13 +14,18 @@ async function enter() {
 /** Opened at the first run, so that it does not weigh on the other benchmarks. */
 let page: ReturnType<typeof enter> | undefined;
 
+/** One opening is so short that a pause of the browser would weigh more. */
 const ofPlaces = (count: number) => async () =>
-  (await (page ??= enter())).evaluate((kit, places) => kit.opening(places), count);
+  (await (page ??= enter())).evaluate((kit, places) => {
+    let time = 0;
+    for (let i = 0; i < 5; i++) time += kit.opening(places);
+    return time;
+  }, count);
 
 export default findChromium()
   ? ([
       {
-        title: 'opening the ranking of an event with 500 places, beside 10 places',
+        title: '5 openings of the ranking of an event with 500 places, beside 10 places',
         ours: ofPlaces(500),
         bare: ofPlaces(10),
         limit: 1.5,
