@@ -26,32 +26,21 @@ const holds = (goods: Record<number, number>) => set('city.holds', goods);
 const point = (key: number) => GameService.myDetail.redP.redp_dic?.[key];
 
 test('the start has judged the records that it asked for', () => {
-  const {
-    RP_XQD_JN,
-    RP_YJ_JNUP,
-    RP_ZJ_SKILL,
-    RP_ZB_EQUIPUP,
-    RP_CK_NEWITEM,
-    RP_ZHS,
-    RP_SC,
-    RP_LESSONS,
-    RESIDENT_ACTIVE_TOUZI,
-  } = DefConst;
-  const { RP_RDOMAIN_3_ZHANLING, RP_RDOMAIN_4_ZHANLING_RENWU } = DefConst;
-  for (const key of [
-    RP_XQD_JN,
-    RP_YJ_JNUP,
-    RP_ZJ_SKILL,
-    RP_ZB_EQUIPUP,
-    RP_CK_NEWITEM,
-    RP_ZHS,
-    RP_SC,
-    RP_LESSONS,
-    RESIDENT_ACTIVE_TOUZI,
-    RP_RDOMAIN_3_ZHANLING,
-    RP_RDOMAIN_4_ZHANLING_RENWU,
-  ]) {
-    expect(point(key), `key ${key}`).toBeDefined();
+  const judged = [
+    'RP_XQD_JN',
+    'RP_YJ_JNUP',
+    'RP_ZJ_SKILL',
+    'RP_ZB_EQUIPUP',
+    'RP_CK_NEWITEM',
+    'RP_ZHS',
+    'RP_SC',
+    'RP_LESSONS',
+    'RESIDENT_ACTIVE_TOUZI',
+    'RP_RDOMAIN_3_ZHANLING',
+    'RP_RDOMAIN_4_ZHANLING_RENWU',
+  ] as const;
+  for (const name of judged) {
+    expect(point(DefConst[name]), name).toBeDefined();
   }
 });
 
