@@ -14,6 +14,7 @@ import { arriveOn } from '#test/kit/tower';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { UIRoot } from '@/engine/ui';
+import { DragonAction } from '@/scene/objects/DragonAction';
 
 /** Kinds of nodes. */
 const [PLAIN, FIGHT, FINAL_BOSS, GIFT] = [1, 3, 5, 7];
@@ -111,7 +112,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     }
   });
 
-  it('the chosen die lands exactly; the ordinary one comes back by itself', async () => {
+  it('the chosen die rolls in the middle of any screen and lands exactly; the ordinary one comes back by itself', async () => {
     await game.play(() => setOut());
     for (const steps of [1, 2, 3]) await put('board.ahead', steps, PLAIN);
     const start = position();
@@ -121,6 +122,12 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.tap(`${BOARD}/n108/#1`);
     await game.tap(`${BOARD}/btn_die`);
     await game.tap(`${BOARD}/btn_die`);
+    const pane = board().contentPane!;
+    const die = pane.children.find((child) => child instanceof DragonAction && child.visible)!;
+    takeShape('on a long screen');
+    const places = [die.x, die.y, pane.width / 2, pane.height / 2];
+    takeShape(null);
+    expect([...places, die.x]).toEqual([800, 360, 800, 360, 640]);
     await game.advance(ROLL + 800);
     expect([requests(12903), position()]).toEqual([[{ type: 2, step: 2 }], start + 2]);
     expect(board().contentPane!.getChild('n108')!.visible).toBe(false);

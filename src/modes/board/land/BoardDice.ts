@@ -1,5 +1,6 @@
 import type { Container } from 'pixi.js';
 import type { Registry } from '@/core/registry';
+import { Ev, listen } from '@/engine/events';
 import { PoolManager } from '@/res/pools/PoolManager';
 
 type DieFigure = InstanceType<Registry['DragonAction']>;
@@ -24,6 +25,8 @@ export class BoardDice {
       figure.visible = false;
       this.figures[name] = screen.addChild(figure);
     }
+    this.place();
+    listen(screen, Ev.SIZE_CHANGED, this.place, this);
   }
 
   roll(isChosen: boolean): void {
@@ -52,9 +55,14 @@ export class BoardDice {
   private show(name: keyof typeof STYLES, animation: string): void {
     const figure = this.figures[name];
     if (!figure) return;
-    const { width, height } = this.screen;
-    figure.position.set(width / 2, height / 2 - (name === 'number' ? NUMBER_ABOVE : 0));
     figure.visible = true;
     figure.anctionPlay(animation, 1, animation === ROLLING ? 0 : 1);
+  }
+
+  private place(): void {
+    const { width, height } = this.screen;
+    for (const [name, figure] of Object.entries(this.figures)) {
+      figure.position.set(width / 2, height / 2 - (name === 'number' ? NUMBER_ABOVE : 0));
+    }
   }
 }
