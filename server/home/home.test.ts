@@ -105,6 +105,20 @@ it('gathers wood up to the longest idle time and pays it once', () => {
   expect(test.ask(12488, { type: 1 })).toBeUndefined();
 });
 
+it('keeps what residents have gathered when others move in', () => {
+  const wood = () => test.ask(12488, { type: 0 })!.rewards[COIN_WOOD]!;
+  const gathered = wood();
+  test.ask(12482, { type: RESIDENTS, list: {}, id: 1 });
+  expect(wood()).toBe(gathered);
+  clock.wallStart += HOUR;
+  const more = wood() - gathered;
+  expect(more).toBeGreaterThan(0);
+  expect(more).toBeLessThan(gathered / 7);
+  test.ask(12488, { type: 1 });
+  clock.wallStart += HOUR;
+  expect(Math.abs(wood() - more)).toBeLessThanOrEqual(1);
+});
+
 it('gathers more stardust with the Home Pass, however little it is', () => {
   const stardust = () => test.ask(12488, { type: 0 })!.rewards[COIN_STAR]!;
   const before = stardust();

@@ -25,6 +25,13 @@ export const now = (): number => Math.floor(clock.wall() / 1000);
 /** Begins to count anew without what is unfinished being lost: the start of the period that runs. */
 const periodStart = (since: number, period: number): number => now() - ((now() - since) % period);
 
+/** Idle periods, and what they have brought: not rounded, by item. */
+interface IdleWork {
+  periods: number;
+  amounts: Readonly<Record<string, number>>;
+}
+const NO_WORK: IdleWork = { periods: 0, amounts: {} };
+
 /** A mid-game account has a furnished street, wood to collect and a few boxes. */
 export const home = perPlayer((player) => {
   const level = player.isMidGame ? 8 : 0;
@@ -42,6 +49,8 @@ export const home = perPlayer((player) => {
           .map(({ js_id }) => js_id)
       : [],
     woodSince: now() - (player.isMidGame ? 7 * HOUR : 0),
+    /** What former residents have gathered since then. */
+    woodLeft: NO_WORK,
     boxesSince: now() - (player.isMidGame ? 3 * BOX_TIME : 0),
     /** Boxes of former residents, which wait for the player all the same. */
     boxesLeft: 0,
@@ -93,6 +102,7 @@ export function saveResidents(player: Player, list: unknown): void {
   const residents = Object.values((list ?? {}) as object).map(Number);
   if (residents.some((id) => !ownedRole(player, id)) || new Set(residents).size < residents.length) refuse('请求无效');
   if (residents.length > places(state.level)) refuse('当前角色配置已满');
+  state.woodLeft = idleWork(player);
   // The client claims what waits only after the others have moved in.
   state.boxesLeft = boxes(player);
   state.boxesSince = periodStart(state.boxesSince, BOX_TIME);
@@ -112,20 +122,30 @@ function favour(player: Player): { efficiency: number; time: number } {
   return total;
 }
 
-/** What has gathered since the last collection. */
-function idleWood(player: Player): Record<string, number> {
-  const { level, hasCard, woodSince } = home(player);
+/** What has been done since the last collection. */
+function idleWork(player: Player): IdleWork {
+  const { level, hasCard, woodSince, woodLeft } = home(player);
   const { time, xltime, xiaolv } = row('HouseConfig.parse_jiayuanxt_guaji_01', 1);
   const bonus = idleBonus(dormitories(), level, hasCard ? card().quanxian : '');
   const { efficiency, time: longer } = favour(player);
   const longest = (time + bonus.minutes) * 60 * (1 + longer / 100);
-  const steps = Math.floor(Math.min(now() - woodSince, longest) / xltime) * (1 + efficiency / 100);
-  const gathered = [
-    [GameIds.COIN_WOOD, bonus.wood],
-    [GameIds.COIN_STAR, bonus.star],
-  ].map(([item, share]) => [item!, Math.floor(steps * idleYield(xiaolv, item!, share!))] as const);
-  return Object.fromEntries(gathered.filter(([, amount]) => amount > 0));
+  const periods = Math.max(woodLeft.periods, Math.floor(Math.min(now() - woodSince, longest) / xltime));
+  const steps = (periods - woodLeft.periods) * (1 + efficiency / 100);
+  const gathered = (item: number, share: number) =>
+    (woodLeft.amounts[item] ?? 0) + steps * idleYield(xiaolv, item, share);
+  const { COIN_WOOD, COIN_STAR } = GameIds;
+  return {
+    periods,
+    amounts: { [COIN_WOOD]: gathered(COIN_WOOD, bonus.wood), [COIN_STAR]: gathered(COIN_STAR, bonus.star) },
+  };
 }
+
+const idleWood = (player: Player): Record<string, number> =>
+  Object.fromEntries(
+    Object.entries(idleWork(player).amounts)
+      .map(([item, amount]) => [item, Math.floor(amount)] as const)
+      .filter(([, amount]) => amount > 0),
+  );
 
 export const woodRecord = (player: Player) => ({ time: home(player).woodSince, rewards: idleWood(player) });
 
@@ -133,6 +153,7 @@ export function collectWood(player: Player): void {
   const gathered = Object.entries(idleWood(player)).map(([item, amount]) => [Number(item), amount] as const);
   if (!gathered.length) refuse('暂无可领取的奖励');
   const state = home(player);
+  state.woodLeft = NO_WORK;
   state.woodSince = periodStart(state.woodSince, row('HouseConfig.parse_jiayuanxt_guaji_01', 1).xltime);
   award(player, gathered);
 }

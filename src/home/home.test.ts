@@ -3,6 +3,7 @@ import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { loader } from '#test/kit/scenes';
+import { forward } from '#test/kit/time';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
@@ -65,7 +66,11 @@ it('gathers wood, which is collected and extends the lodge by one level for each
   expect(Math.floor(waiting / periods)).toBe(rate);
   await tap('HouseWin_Wood/btn_get');
   expect(held(GConst.COIN_WOOD)).toBe(before + waiting);
-  expect(game.find<UIObject>('jiayuanWindow/wood')!.visible).toBe(false);
+  const pile = game.find<UIObject>('jiayuanWindow/wood')!;
+  expect(pile.visible).toBe(false);
+  await game.play(() => forward(3 * 3_600_000));
+  await game.advance(61_000);
+  expect(pile.visible).toBe(true);
 
   const level = HouseData.I.get12480_level();
   await tap('jiayuanWindow/menuLeft/#2', 'HouseWin_Dormitory/btn_up');

@@ -14,6 +14,7 @@ import { FULL_STAGE, NO_STAGE, woodStage } from './woodStage';
 type PileView = UIComponent & { m_picture: UILoader };
 
 const EFFECT = 'homeWood';
+const MINUTE = 60_000;
 /** It lies so many squares before the dormitory. */
 const BEFORE_DORMITORY = 7;
 
@@ -39,6 +40,7 @@ export class WoodPile extends ScreenPart {
     // Without an answer yet, a little wood lies there as soon as the street is in place.
     if (HouseData.I.get12488()) this.get12488();
     else this.willWood = 0;
+    this.eL.every(MINUTE, this.get12488);
   }
 
   override stopEvent(): void {
