@@ -1,7 +1,6 @@
 import { BLESSINGS } from '#content/tables/kit/blessings';
 import { REVIVE_POTION, TOWER_FLOORS } from '#content/tables/kit/tower';
-import { on } from '#server/api';
-import { award } from '#server/award';
+import { on, onNewDay } from '#server/api';
 import { count, pay, refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { lineUp } from '#server/roles/lineUp';
@@ -12,6 +11,7 @@ import { answerRoom } from '#server/world/events/rooms';
 import { dungeonRecord } from '#server/world/modes/dungeon';
 import {
   carried,
+  claimFloors,
   doorAt,
   drawBlessings,
   enterDoor,
@@ -34,7 +34,7 @@ import {
   Topic,
   type TowerReply,
 } from '@/modes/tower/towerMessages';
-import { dueFloors, giftAt, meetsCondition } from '@/modes/tower/towerRules';
+import { meetsCondition } from '@/modes/tower/towerRules';
 import { EventKind } from '@/scene/world/eventKinds';
 import { welfare } from '../shop/shop';
 import { eventBeside } from './dungeonEvents';
@@ -86,16 +86,6 @@ const opening = (player: Player): TowerReply => ({
   },
 });
 
-function claim(player: Player, floors: readonly number[]): void {
-  const progress = towerProgress(player);
-  const gifts = floors.map((floor) => {
-    const { gift } = row('mSLD.parsePortalanta', roomAt(player, floor).type);
-    progress.claims[floor] = 1;
-    return row('mGift.parseData', giftAt(gift, progress.nandu)).item;
-  });
-  if (gifts.length) award(player, gifts.join('|'));
-}
-
 /** Rewards that still wait are handed out first. */
 function reset(player: Player, id: number): TowerReply {
   const progress = towerProgress(player);
@@ -104,7 +94,7 @@ function reset(player: Player, id: number): TowerReply {
   if (id === Topic.keyReset) pay(player, [[TOWER_KEY, 1]]);
   else if (privilegesLeft(player)) progress.privilegeDay = startOf('day');
   else refuse('曙光祝福特权已使用!');
-  claim(player, dueFloors(overview(player)));
+  claimFloors(player, progress);
   Object.assign(progress, freshClimb());
   return { id };
 }
@@ -125,11 +115,12 @@ function towerRun(player: Player): Run {
 
 on(Cmd[12430], ({ player }, { id }) => TOPICS[id]?.(player, id) ?? floorReply(player, count(id, TOWER_FLOORS)));
 
+// The month card's reset comes back, and a season may have ended.
+onNewDay((player) => player.push(Cmd[12430], overview(player)));
+
 on(Cmd[12431], ({ player }, request) => {
   const id = Number(request.id);
-  const floors = dueFloors(overview(player)).filter((floor) => id === 0 || floor === id);
-  if (!floors.length) refuse('请求无效');
-  claim(player, floors);
+  if (!claimFloors(player, towerProgress(player), id)) refuse('请求无效');
   player.push(Cmd[12430], id === 0 ? overview(player) : floorReply(player, id));
 });
 

@@ -2,13 +2,16 @@ import { BLESSINGS, LEGENDARY } from '#content/tables/kit/blessings';
 import { POTIONS } from '#content/tables/kit/drops';
 import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monsters';
 import { portalOf, REVIVE_POTION, RoomKind, TOWER_FLOORS, TOWER_MAP } from '#content/tables/kit/tower';
+import { award } from '#server/award';
 import { RUN_BAG } from '#server/bag/goods';
+import { collect, mailRewards } from '#server/features/mail/rewards';
 import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { randomInt } from '@/engine/random';
 import type { DungeonEventSlot } from '@/modes/copyRecords';
 import type { PartyStatus } from '@/modes/TrialTowerRole';
-import { Difficulty, type Door, NO_SAVED_FLOOR } from '@/modes/tower/towerMessages';
+import { Difficulty, type Door, NO_SAVED_FLOOR, Topic } from '@/modes/tower/towerMessages';
+import { dueFloors, giftAt } from '@/modes/tower/towerRules';
 import { EventKind } from '@/scene/world/eventKinds';
 import { perPlayer } from '../../api';
 import { refuse, row } from '../../kit';
@@ -26,7 +29,8 @@ import type { MonsterPlan } from '../units/Monster';
 /** The mode code of the trial tower. */
 export const TOWER = 3;
 
-const SEASON = 14 * 86_400_000;
+const SEASON_DAYS = 14;
+const FIRST_SEASON_DAYS = 10;
 const PERCENT = 100;
 const PICKS_A_FLOOR = 3;
 const CARDS = 3;
@@ -94,23 +98,45 @@ const midGame = () => ({
 const progresses = perPlayer(({ isMidGame }) => ({
   ...freshSeason(),
   ...((isMidGame ? midGame() : {}) as object),
-  seasonEnd: clock.wall() + 0.66 * SEASON,
+  /** A midnight. */
+  seasonEnd: new Date(clock.wall()).setHours(24 * FIRST_SEASON_DAYS, 0, 0, 0),
   revivePotions: 1,
   no_tips: 0,
   /** The day on which the month card's reset was last used. */
   privilegeDay: -1,
 }));
 
-/** The progress of the present season. */
+/** The progress of the present season. What was due in the last one comes by mail. */
 export function towerProgress(player: Player) {
   const progress = progresses(player);
-  const overdue = clock.wall() - progress.seasonEnd;
-  if (overdue >= 0) Object.assign(progress, freshSeason(), { seasonEnd: clock.wall() + SEASON - (overdue % SEASON) });
+  if (clock.wall() < progress.seasonEnd) return progress;
+  const rewards = collect([() => claimFloors(player, progress)]);
+  const end = new Date(progress.seasonEnd);
+  while (end.getTime() <= clock.wall()) end.setDate(end.getDate() + SEASON_DAYS);
+  Object.assign(progress, freshSeason(), { seasonEnd: end.getTime() });
+  mailRewards(player, '月神梦境', rewards);
+  player.push(Cmd[12430], { id: Topic.seasonOver });
   return progress;
 }
 
-export const roomAt = (player: Player, floor: number): TowerRoom =>
-  towerProgress(player).rooms[floor] ?? usualRoom(floor);
+type Progress = ReturnType<typeof progresses>;
+
+const roomIn = ({ rooms }: Progress, floor: number): TowerRoom => rooms[floor] ?? usualRoom(floor);
+
+export const roomAt = (player: Player, floor: number): TowerRoom => roomIn(towerProgress(player), floor);
+
+/** Gives the rewards of cleared floors that still wait, of one floor or of all (0). Answers how many there were. */
+export function claimFloors(player: Player, progress: Progress, only = 0): number {
+  const { level, claims: gift_list, nandu } = progress;
+  const floors = dueFloors({ level, gift_list }).filter((floor) => only === 0 || floor === only);
+  const gifts = floors.map((floor) => {
+    const { gift } = row('mSLD.parsePortalanta', roomIn(progress, floor).type);
+    gift_list[floor] = 1;
+    return row('mGift.parseData', giftAt(gift, nandu)).item;
+  });
+  if (gifts.length) award(player, gifts.join('|'));
+  return gifts.length;
+}
 
 export const carried = (player: Player): Record<number, number> => {
   const { potions, revivePotions } = towerProgress(player);

@@ -1,6 +1,7 @@
 import type { Bounds, Container } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
+import { mailbox } from '#server/features/mail/mail';
 import type { Player } from '#server/Player';
 import { ownedRoles } from '#server/roles/roles';
 import { roomAt, towerProgress } from '#server/world/modes/tower';
@@ -9,11 +10,13 @@ import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, hud, settled } from '#test/kit/dungeonHud';
 import { catchToasts, watch } from '#test/kit/requests';
 import { given } from '#test/kit/scenes';
+import { passMidnight } from '#test/kit/time';
 import { arriveOn, enterTowerFloor, meetDoor, openTower } from '#test/kit/tower';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import { UIRoot } from '@/engine/ui';
 import { _TrialTowerService } from './_TrialTowerService';
 import { TrialTowerTest } from './TrialTowerTest';
@@ -29,6 +32,7 @@ const put = (state: string, ...args: unknown[]) => game.play(() => given(state, 
 const isOpen = (name: string) => UIRoot.inst.windows.some((window) => window.constructor.name === name);
 const answerWith = (cmd: number, answer: unknown) =>
   vi.spyOn(gameHandlers as Record<string, () => unknown>, String(cmd)).mockReturnValue(answer);
+const DREAM_BADGE = 210013;
 const YES = 'ModeQuestion/n1';
 async function tap(...paths: string[]): Promise<void> {
   for (const path of paths) {
@@ -286,4 +290,18 @@ describe('a floor', () => {
     await game.until(() => isOpen('DungeonsJitanTip'), 'blessings are offered', 30_000);
     expect(hud()!.windows.get('TrialTowerSkill')).toBeNull();
   }, 60_000);
+});
+
+test('when the season ends, what was due comes by mail and the window closes', async () => {
+  const tomorrow = new Date(clock.wall()).setHours(24, 0, 0, 0);
+  await showTower(2, { claims: { 1: 1, 2: 0 }, seasonEnd: tomorrow });
+  await game.until(() => game.find('btn_get')?.visible, 'a reward waits');
+  await game.play(passMidnight);
+  expect([toasts, isOpen('TrialTowerWin')]).toEqual([['本赛季已结束！'], false]);
+  expect(mailbox(player)[0]).toMatchObject({ title: '月神梦境', reward: expect.stringContaining(`${DREAM_BADGE};`) });
+  expect(towerProgress(player)).toMatchObject({
+    level: 0,
+    claims: {},
+    seasonEnd: expect.toSatisfy((end) => end > tomorrow),
+  });
 });
