@@ -86,8 +86,8 @@ export default {
   领主王座: "Ruler's Throne",
   迷雾深岛: 'Inner Isle',
   迷雾中岛: 'Central Isle',
-  灵域深处: 'Depths of the Realm',
-  灵域腹地: 'Heart of the Realm',
+  灵域深处: 'Inner Realm',
+  灵域腹地: 'Central Realm',
   '退潮时才会出现的浅滩。雾还很薄，看得见回去的路。':
     'Flats that only the ebb uncovers. The fog is thin, and the way back can still be seen.',
   '雾里有人在敲钟。跟着钟声走的船，都停在了这里。':

@@ -42,8 +42,9 @@ export function minimapName(): string | null {
   return abyssFloor ? `${nameWithLayer()}\n${abyssFloor}` : nameWithLayer();
 }
 
-/** The name line on the fog island and in the ruined domain. */
+/** The name line on the fog island and in the ruined domain. Too long for one line, it breaks before the map's name, not in it. */
 export function levelName(level: number, nandu: number): string {
   const names = use('RuinedDomainConst');
-  return `${names.name_nandu(nandu)}·${battleRule.I.curMapName()}  ${names.name_layer(level, nandu)}`;
+  const name = `${battleRule.I.curMapName()}  ${names.name_layer(level, nandu)}`.trimEnd();
+  return `${names.name_nandu(nandu)}·${name.replaceAll(' ', '\u00a0')}`;
 }

@@ -5,18 +5,22 @@ import { enterWithHud, goHome } from '#test/kit/dungeonHud';
 import { walkTo } from '#test/kit/joystick';
 import { given } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { battleRule } from '@/config/rules/battleRule';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { DrawTexture } from '@/engine/effects';
 import { Ev } from '@/engine/events';
 import { stage } from '@/engine/stage';
+import { punctuation, typeset } from '@/engine/ui/punctuation';
+import { layout, measure } from '@/engine/ui/textLayout';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { HpPos } from '@/scene/HpPos';
 import type { FogTile } from './FogTile';
 import type { ModuleItem } from './ModuleItem';
-import { minimapName } from './mapNames';
+import { levelName, minimapName } from './mapNames';
 
 const PAPER = 'BattleMainUI/map/n18/paper';
 let game: TestGame;
@@ -163,4 +167,20 @@ test('on the minimap the name of an abyss floor has a line of its own', () => {
   const name = minimapName();
   copy.dungeonsEventInfo = former;
   expect(name).toBe('无光深渊一层\n余光层·第1层');
+});
+
+test('a long name on the minimap breaks before the name of the map, not in it', () => {
+  const font = '20px sans-serif';
+  const names = use('RuinedDomainConst');
+  vi.spyOn(names, 'name_nandu').mockReturnValue('Nightmare');
+  vi.spyOn(names, 'name_layer').mockReturnValue('Upper');
+  vi.spyOn(battleRule.I, 'curMapName').mockReturnValue('Central Isle');
+  punctuation.latin = true;
+  const text = typeset(levelName(1, 5));
+  punctuation.latin = false;
+  const lines = layout([{ text, font, letterSpacing: 0 }], measure('Nightmare – Central', font) + 1);
+  expect(lines.map(({ pieces }) => pieces.map((piece) => piece.text.replaceAll('\u00a0', ' ')).join(''))).toEqual([
+    'Nightmare –',
+    'Central Isle  Upper',
+  ]);
 });
