@@ -224,6 +224,9 @@ test('the news of midnight waits for the city, and goes and returns with it', as
   expect(game.find('chaojibaolv')).toBeNull();
   loader().closeAllWindow();
   await game.advance(300);
-  expect([game.find('NewMainCity')!.visible, !!reachable('chaojibaolv/btn_sure')]).toEqual([true, true]);
+  expect(game.find('NewMainCity')!.visible).toBe(true);
+  // The city is dimmed behind it, and takes no taps.
+  expect([!!reachable('chaojibaolv/btn_sure'), !!reachable('NewMainCity/huobi/btn_add')]).toEqual([true, false]);
   await tap('chaojibaolv/btn_sure');
+  expect(!!reachable('NewMainCity/huobi/btn_add')).toBe(true);
 });

@@ -40,7 +40,7 @@ const content = (x: number, y: number, heading: string) => ({
 const baolv = definePackage('baolv', {
   baolv: screen({ veil: shade(), ...content(360, 150, '幸运爆率') }),
   /** The loader places it below the top of the screen. */
-  chaojibaolv: screen(content(360, 80, '超级幸运爆率')),
+  chaojibaolv: screen({ veil: shade(), ...content(360, 80, '超级幸运爆率') }),
 });
 export default baolv;
 export const skins = { 'baolv_1.png': card('forest', 'jade'), 'baolv_2.png': card('dawn', 'gold') };
