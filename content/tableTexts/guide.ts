@@ -81,7 +81,8 @@ export default {
   '升阶与突破能让它们更加可靠。': 'New grades make them more reliable.',
   '战斗时点击魔力锁链捕捉小怪，用得越多越容易成功。':
     'Tap the Magic Chain in a fight to capture a small monster. The more you use at once, the better your chance.',
-  '集齐预言碎片，听听神殿在说什么。': 'Gather prophecy fragments and hear what the temple says.',
+  '集齐预言碎片，献给预言之石，听听它的预言。':
+    'Offer Prophecy Fragments to the Stone of Prophecy, and hear what it foretells.',
   '黑雾追上来了，它会不断吞噬生命。尽快找到出口。':
     'The black mist has caught up with you, and drains your life. Find the way out quickly.',
 

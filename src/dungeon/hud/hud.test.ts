@@ -134,6 +134,22 @@ test('an open prophecy is listed and asks before the portal; either answer lets 
   }
 }, 60_000);
 
+test.each([
+  [0, true],
+  [1, false],
+])(
+  'on floor %i the portal skill tells of fragments that would still buy a prophecy: %s',
+  async (floor, tells) => {
+    await enter(floor);
+    await put('dungeon.clear');
+    await put('dungeonHud.carry', 200004, 5);
+    await put('dungeonHud.openPortal');
+    await press(PORTAL);
+    expect([shows('未消耗的预言碎片'), portalState()]).toEqual([tells, PortalState.channelling]);
+  },
+  60_000,
+);
+
 test('a retreat ends the fight after its countdown, unless it is broken', async () => {
   await enter();
   await longFight();

@@ -125,6 +125,14 @@ describe('on a dungeon floor', () => {
     expect(GameService.myDetail.myDetail.re_bx_show).toBe(1);
   });
 
+  test("a tap on a room's words is none beside them", async () => {
+    await meet('room', 5);
+    await game.play(() => touch(game.find('DungeonsRoutineTip/question')!.localToRoot(20, 20)));
+    expect(isOpen('DungeonsRoutineTip')).toBe(true);
+    await tapBackground();
+    expect(isOpen('DungeonsRoutineTip')).toBe(false);
+  });
+
   test('a room that was left opens again; the cursed bag is taken with the second button', async () => {
     await meet('room', 4);
     expect(game.find('DungeonsRoutineTip/btn_1')?.visible).toBe(false);

@@ -1,4 +1,16 @@
-import { button, divider, label, panel, picture, ribbon, richLabel, roundButton, screen, shade } from '#content/ui/kit';
+import {
+  button,
+  divider,
+  floor,
+  label,
+  panel,
+  picture,
+  ribbon,
+  richLabel,
+  roundButton,
+  screen,
+  shade,
+} from '#content/ui/kit';
 import { component, group, image, list, loader, nest } from '@/engine/ui/author';
 import type { NodeOptions, TransitionStep } from '@/engine/ui/schema';
 import { CARD_H, CARD_W, cardBack, dais, halo, optionPlate, sign } from './eventArt';
@@ -40,6 +52,7 @@ const question = screen(
     dais: image([380, 366, 520, 130], stone, {}, passive),
     figure: place(640, 430),
     ...heading(6),
+    floor: floor([192, 472, 896, 146]),
     img_duihua: loader([192, 472, 896, 146]),
     question: label([240, 492, 800, 106], '', 'body', { ...paragraph, size: 26 }),
     btn_1: button([660, 628, 340, 72], '', 'gold', answer(660)),

@@ -9,6 +9,7 @@ import { Ev } from '@/engine/events';
 import { Tween } from '@/engine/Tween';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { QueueMgr } from '@/scene/move/QueueMgr';
+import { wastesShards } from '@/scene/world/portalQuestion';
 import { ask } from '@/ui/dialogs/ask';
 import { BattleButtonCd } from '@/ui/widgets/BattleButtonCd';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -26,8 +27,6 @@ const BUSY_TIPS: Readonly<Record<number, () => string>> = {
   [teleporting]: () => gettext('正在传送'),
   [cancelling]: () => gettext('传送取消中'),
 };
-const ADVENTURE_BAG = 9;
-const SHARDS = { item: 200004, spendable: 5 };
 const CHANNEL = { steps: 10, step: 400, effect: 7132 };
 const CANCEL_CHANNEL = 2;
 const SKILL_CD = 5;
@@ -83,9 +82,7 @@ export class PortalButton extends ScreenPart {
 
   /** The checks that every mode makes before it takes the tap. */
   tap(): void {
-    if (GameService.bag.getItemcountByGoodsBaseid(ADVENTURE_BAG, SHARDS.item) >= SHARDS.spendable) {
-      projUtils.showTip(gettext('当前还有未消耗的预言碎片！'));
-    }
+    if (wastesShards()) projUtils.showTip(gettext('当前还有未消耗的预言碎片！'));
     if (!BattleButtonCd.I.canTouch(this.button)) projUtils.showTip(gettext('传送门点击太频繁'));
     else if (GConst.isAutoFight) projUtils.showTip(gettext('战斗状态无法使用'));
     else this.hud.mode.usePortal();
