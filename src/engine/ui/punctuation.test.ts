@@ -14,6 +14,7 @@ test.each([
   ['【Night】·Lion', '[Night]\u00a0– Lion'],
   ['Skill · 1', 'Skill\u00a0– 1'],
   ['Ow… that hurts…', 'Ow... that hurts...'],
+  ['Ruby×5，Pearl×8……', 'Ruby\u00a0×5, Pearl\u00a0×8...'],
   [
     'Coins*80, Page+2, BladeLV.6, Attack:600 at 12:30',
     'Coins\u00a0×80, Page +2, Blade Lv\u00a06, Attack: 600 at 12:30',

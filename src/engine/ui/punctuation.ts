@@ -73,7 +73,8 @@ export function typeset(source: string, { before = '', isLast = true } = {}): st
       isLast && at + found.length === all.length ? 'Lv' : 'Lv\u00a0',
     );
   return parted.replace(MARKS_WITH_BLANKS, (found: string, at: number) => {
-    let marks = [...found].map((mark) => LATIN[mark] ?? mark).join('');
+    // Chinese takes two for one ellipsis.
+    let marks = [...found.replace(/…+/g, '…')].map((mark) => LATIN[mark] ?? mark).join('');
     marks = marks.replace(/ +(?=[ \u00a0:,;!?)\]]|\. )/g, '');
     if (isFirst && at === 0) marks = marks.trimStart();
     return isLast && at + found.length === parted.length ? marks.trimEnd() : marks;

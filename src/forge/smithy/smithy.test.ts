@@ -170,10 +170,13 @@ describe('synthesis', () => {
   const rubies = () => [0, 1, 2, 3].map((cut) => player.count(RUBY + cut));
   const onlyRubies = (count: number) =>
     holds(Object.fromEntries([0, 1, 2, 3, 4, 5].map((cut) => [RUBY + cut, cut ? 0 : count])));
+  let asked = '';
   async function batchOf27(): Promise<void> {
     await onlyRubies(27);
     await game.open('zhuangbei', 1);
-    await tap('btn_batch', 'colour/btn', 'colour/list/#1', 'EquipmentHechengBatch/list/#2', 'BaoshiBatch_Tip/btn_ok');
+    await tap('btn_batch', 'colour/btn', 'colour/list/#1', 'EquipmentHechengBatch/list/#2');
+    asked = text('BaoshiBatch_Tip/question');
+    await tap('BaoshiBatch_Tip/btn_ok');
   }
 
   it('makes the chosen count, and no more than the materials allow', async () => {
@@ -223,12 +226,14 @@ describe('synthesis', () => {
     expect(lockOf(recipe, { ...currentCrafter(), dungeon: 100 })).toBe(`需要通关${name}第${stageNo}关后解锁`);
   });
 
-  it('lifts 27 gems to one', async () => {
+  it('lifts 27 gems to one, for the price that it names', async () => {
+    await holds({ [GOLD]: 100_000 });
     await batchOf27();
     await game.until(() => !game.sees('合成红色宝石'), 'the batch window has closed');
     expect(requests(12293)).toEqual([9, 3, 1].map((num, i) => ({ id: 1001 + i, num, batch: 1003 })));
     expect([rubies(), GConst.IS_BATCH_GEM, text('filter/btn')]).toEqual([[0, 0, 0, 1], false, '红色']);
     expect(toasts.at(-1)).toBe('获得：优良赤焰石×1');
+    expect(asked).toMatch(new RegExp(`\n凡尼币 ${100_000 - player.count(GOLD)}$`));
   });
 
   it('ends a batch at a refusal, and lists what was made until then', async () => {

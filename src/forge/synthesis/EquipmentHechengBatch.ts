@@ -36,7 +36,7 @@ declare module '@/core/events/GEvent' {
 export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
   private colour = 0;
   private simulation: BatchStep[] = [];
-  private plan: BatchPlan = { steps: [], marks: [] };
+  private plan: BatchPlan = { steps: [], marks: [], price: 0 };
   /** How many of each product there were before, in the order of the steps. */
   private before: number[] = [];
   /** The step whose answer leads to another. */
@@ -122,7 +122,7 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
     }
     this.plan = planBatch(this.simulation, quality);
     this.question ??= new BaoshiBatch_Tip();
-    this.question.setData(quality);
+    this.question.setData(quality, this.plan.price);
     this.question.open();
   }
 
