@@ -15,7 +15,7 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
-import { UIRoot } from '@/engine/ui';
+import { type UIList, UIRoot } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { PortalState } from './controls/PortalButton';
 
@@ -335,6 +335,9 @@ test('a victory leads through the settlement to the city, and the next run start
   expect(shows('正在结算...')).toBe(true);
   await game.play(settled);
   expect([shows('冒险胜利'), shows('没有战利品'), shows('提升途径')]).toEqual([true, false, false]);
+  const loot = game.find<UIList>('SettlementWindow/n0/goodList')!;
+  const row = loot.itemView(6)!.y - loot.itemView(0)!.y;
+  expect(loot.height - 3 * row, 'what shows of a fourth row').toBeGreaterThan(24);
   await press('SettlementWindow/n0/n26');
   await game.play(arriveHome);
   expect([moduleLoader().isSettlementAct(), hud()]).toEqual([false, null]);
