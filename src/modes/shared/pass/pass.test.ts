@@ -99,6 +99,9 @@ test.each<[PassName, rewards: keyof typeof DefConst, tasks: keyof typeof DefCons
     expect([pass.level, stones - player.count(210002), game.sees('9级')]).toEqual([9, 200, true]);
 
     await tap('golden');
+    const totals = game.find<UIList>('totals')!;
+    const last = totals.itemView(totals.numItems - 1)!;
+    expect(last.y + last.height, 'the end of the last reward').toBeLessThanOrEqual(totals.height);
     await game.play(() => given('pass.paid', Number(pass.row.payid)));
     await game.advance(2 * latency.ms);
     // The offer is gone, and the rewards lie open.

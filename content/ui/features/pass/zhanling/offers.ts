@@ -17,11 +17,12 @@ export const passOffers = {
     ...popup([1000, 560], '解锁战令', {}, 'ink'),
     banner: loader([168, 126, 320, 500]),
     privileges: list([186, 426, 288, 186], { item: 'privilege', selection: 'none' }),
-    txt_atOnce: label([520, 132, 580, 36], '购买立得', 'gold'),
-    atOnce: cellList([520, 174, 590, 84], 'itemNew_84', { layout: 'row', scroll: 'horizontal' }),
-    txt_totals: label([520, 276, 580, 36], '解锁以下等级奖励', 'gold'),
-    totals: cellList([520, 318, 590, 200], 'itemNew_84'),
-    btn_buy: button([660, 548, 300, 72], ''),
+    txt_atOnce: label([520, 120, 580, 36], '购买立得', 'gold'),
+    atOnce: cellList([520, 156, 590, 84], 'itemNew_84', { layout: 'row', scroll: 'horizontal' }),
+    txt_totals: label([520, 244, 580, 36], '解锁以下等级奖励', 'gold'),
+    // Three whole rows, as some passes have more than twelve rewards.
+    totals: cellList([520, 280, 590, 264], 'itemNew_84', { lineGap: 6 }),
+    btn_buy: button([660, 552, 300, 72], ''),
   }),
   tc_1_com: screen({
     mask: kit.shade(),
