@@ -48,11 +48,14 @@ const RESULTS: Readonly<Record<string, string>> = {
   cancel: '交易取消',
 };
 
+/** Who taps a price on for so long after a payment hasn't seen yet that it is done. */
+const UNSEEN = 1000;
+
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 const paymentUrl = (path: string): string => serviceUrl(settings.payment) + path;
 const tell = (result: string): void => {
   const text = RESULTS[result];
-  paymentLatch.release();
+  paymentLatch.release(result === 'success' ? UNSEEN : 0);
   if (text) projUtils.showTip(GetTextUtil.gettext(text));
 };
 

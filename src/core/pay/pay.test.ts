@@ -239,7 +239,8 @@ test.each([
   setRandom(Math.random);
 });
 
-test('a plain web page pays through the operator, and hears how it went', async () => {
+test('a plain web page pays through the operator, and hears how it went; a tap that follows at once pays nothing', async () => {
+  const time = setClock(new ManualClock());
   answers.get30031b = '{"result":0}';
   PayUtil.callPays(305);
   await settle();
@@ -247,10 +248,15 @@ test('a plain web page pays through the operator, and hears how it went', async 
     `?mem_id=u100&amt=7&cp_order_id=o1&attach=${PASSED}`,
     [['tip', '支付成功!']],
   ]);
+  time.advance(300);
+  PayUtil.callPays(305);
+  await settle();
+  expect([asked.length, calls[1]]).toEqual([2, ['tip', '请稍候……']]);
+  time.advance(1000);
   answers.getOrder = 'no JSON';
   PayUtil.callPays(305);
   await settle();
-  expect(calls[1]).toEqual(['tip', '支付失败!']);
+  expect(calls[2]).toEqual(['tip', '支付失败!']);
 });
 
 test.each([
