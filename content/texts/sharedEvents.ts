@@ -75,7 +75,7 @@ export default {
   冥滩刀魂: 'Blade Ghost',
   凶兆玉佩: 'Ominous Jade',
   幽渊之枝: 'Deep Branch',
-  '{0}邀约': 'Invite: {0}',
+  '{0}邀约': 'Prizes: {0}',
   偶像歌手: 'Pop Idol',
   幽渊战令: 'Deep Pass',
   '当前难度：{0}': 'Difficulty: {0}',
