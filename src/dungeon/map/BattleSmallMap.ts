@@ -10,7 +10,7 @@ import type { HudView } from '../hud/hudView';
 import { FogTile } from './FogTile';
 import { FogTileStore } from './FogTileStore';
 import { MapSheet, THIEF_ESCAPE_TIME } from './MapSheet';
-import { levelName, minimapName } from './mapNames';
+import { keepWhole, levelName, minimapName } from './mapNames';
 
 /** Scene pixels for each pixel of the minimap. */
 const REDUCTION = 14;
@@ -57,7 +57,7 @@ export class BattleSmallMap extends MapSheet {
 
   protected updateMapName(): void {
     const name = minimapName();
-    if (name !== null) this._comp.m_n3.text = name;
+    if (name !== null) this._comp.m_n3.text = keepWhole(name);
   }
 
   protected follow(hasMoved: boolean): void {
@@ -100,6 +100,6 @@ export class BattleSmallMap extends MapSheet {
   }
 
   private showLevel({ level, nandu }: { level?: unknown; nandu?: unknown }): void {
-    this._comp.m_n3.text = levelName(Number(level), Number(nandu));
+    this._comp.m_n3.text = keepWhole(levelName(Number(level), Number(nandu)));
   }
 }

@@ -42,9 +42,11 @@ export function minimapName(): string | null {
   return abyssFloor ? `${nameWithLayer()}\n${abyssFloor}` : nameWithLayer();
 }
 
-/** The name line on the fog island and in the ruined domain. Too long for one line, it breaks before the map's name, not in it. */
+/** The name line on the fog island and in the ruined domain. */
 export function levelName(level: number, nandu: number): string {
   const names = use('RuinedDomainConst');
-  const name = `${battleRule.I.curMapName()}  ${names.name_layer(level, nandu)}`.trimEnd();
-  return `${names.name_nandu(nandu)}·${name.replaceAll(' ', '\u00a0')}`;
+  return `${names.name_nandu(nandu)}·${battleRule.I.curMapName()}  ${names.name_layer(level, nandu)}`;
 }
+
+/** A name line that is too long breaks behind the floor or difficulty that begins it, not inside the name that follows. */
+export const keepWhole = (name: string): string => name.trimEnd().replace(/(?<=[:·]\s*\S.*) /g, '\u00a0');

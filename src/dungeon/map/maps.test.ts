@@ -5,11 +5,9 @@ import { enterWithHud, goHome } from '#test/kit/dungeonHud';
 import { walkTo } from '#test/kit/joystick';
 import { given } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { battleRule } from '@/config/rules/battleRule';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
-import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { DrawTexture } from '@/engine/effects';
 import { Ev } from '@/engine/events';
@@ -20,7 +18,7 @@ import { GameSceneManager } from '@/scene/GameSceneManager';
 import { HpPos } from '@/scene/HpPos';
 import type { FogTile } from './FogTile';
 import type { ModuleItem } from './ModuleItem';
-import { levelName, minimapName } from './mapNames';
+import { keepWhole, minimapName } from './mapNames';
 
 const PAPER = 'BattleMainUI/map/n18/paper';
 let game: TestGame;
@@ -171,16 +169,16 @@ test('on the minimap the name of an abyss floor has a line of its own', () => {
 
 test('a long name on the minimap breaks before the name of the map, not in it', () => {
   const font = '20px sans-serif';
-  const names = use('RuinedDomainConst');
-  vi.spyOn(names, 'name_nandu').mockReturnValue('Nightmare');
-  vi.spyOn(names, 'name_layer').mockReturnValue('Upper');
-  vi.spyOn(battleRule.I, 'curMapName').mockReturnValue('Central Isle');
   punctuation.latin = true;
-  const text = typeset(levelName(1, 5));
+  const lines = ['Nightmare·Central Isle  Upper', 'Floor 3: House of Violet Tiles'].map((name) =>
+    layout(
+      [{ text: typeset(keepWhole(name)), font, letterSpacing: 0 }],
+      measure('House of Violet Tiles', font) + 1,
+    ).map(({ pieces }) => pieces.map(({ text }) => text.replaceAll('\u00a0', ' ')).join('')),
+  );
   punctuation.latin = false;
-  const lines = layout([{ text, font, letterSpacing: 0 }], measure('Nightmare – Central', font) + 1);
-  expect(lines.map(({ pieces }) => pieces.map((piece) => piece.text.replaceAll('\u00a0', ' ')).join(''))).toEqual([
-    'Nightmare –',
-    'Central Isle  Upper',
+  expect(lines).toEqual([
+    ['Nightmare –', 'Central Isle  Upper'],
+    ['Floor 3:', 'House of Violet Tiles'],
   ]);
 });
