@@ -38,7 +38,7 @@ const ENDS_WITH_RUN: readonly number[] = [BOARD_ITEMS.token, BOARD_ITEMS.chosenD
 const CHALLENGE_COINS = 25;
 const OFFERED = 3;
 const GOODS = 6;
-/** Kinds of blessings of which a run carries only so many. */
+/** Kinds of blessings that a full run refuses. */
 const LIMITED: readonly number[] = [1, 4];
 const ITEM = 1;
 const FINAL_CURSES = 2;
@@ -253,9 +253,8 @@ export class BoardRun {
 
   private carry(blessing: Blessing): void {
     const { buff_num } = boardRow(this.board, 'changliang', 1);
-    const isLimited = ({ id }: Blessing) => LIMITED.includes(Number(boardRow(this.board, 'buff', id).type));
-    if (isLimited(blessing) && this.blessings.filter(isLimited).length >= Number(buff_num))
-      refuse('携带的赐福已达上限');
+    const { type } = boardRow(this.board, 'buff', blessing.id);
+    if (LIMITED.includes(Number(type)) && this.blessings.length >= Number(buff_num)) refuse('携带的赐福已达上限');
     this.blessings = [...this.blessings, blessing];
   }
 

@@ -20,7 +20,7 @@ const List = { carried: 0, offered: 1 } as const;
 const Choice = { refresh: 1, take: 2, decline: 4 } as const;
 const SETTLED = 1;
 const REFRESH_QUESTION = 1;
-/** The kinds of blessings of which a run may carry only so many. */
+/** Kinds of blessings that aren't taken any more once the run carries as many as it may. */
 const LIMITED: readonly number[] = [1, 4];
 
 /** How the cards of a new node appear. */
@@ -53,9 +53,8 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     return Number(this.state.rules?.buff_num ?? 0);
   }
 
-  /** How many of the carried blessings count against the limit. */
-  private get counted(): number {
-    return (this.state.get12905()?.getBuffList(List.carried) ?? []).filter((one) => this.isLimited(one)).length;
+  private get carried(): number {
+    return this.state.get12905()?.getBuffList(List.carried).length ?? 0;
   }
 
   override initEvent(): void {
@@ -99,7 +98,7 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
       this.isOffered = true;
       this.choose(null);
     }
-    const label = gettext('当前已有祝福:[color=#ff9f65]{0}/{1}[/color]', [this.counted, this.limit]);
+    const label = gettext('当前已有祝福:[color=#ff9f65]{0}/{1}[/color]', [this.carried, this.limit]);
     this._viewComp.m_carried.text = label;
     if (!this.isOffered) return;
     this.offers.show(this.state.get12905()?.getBuffList(List.offered) ?? []);
@@ -132,7 +131,7 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
   private take(): void {
     const { chosen } = this;
     if (!chosen) projUtils.showTip(gettext('请选择所需黄昏预言'));
-    else if (this.isLimited(chosen) && this.counted >= this.limit) {
+    else if (this.isLimited(chosen) && this.carried >= this.limit) {
       projUtils.showTip(gettext('当前可携带黄昏赐福已达上限，请调整已有赐福加成后再进行选择'));
     } else this.send(Choice.take, chosen.id);
   }

@@ -102,13 +102,16 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect([requests(12906).length, shown('BlessingWindow')]).toEqual([2, undefined]);
   });
 
-  it('only blessings of the limited kinds count against the limit', async () => {
-    const limited = Object.values(data().buff).filter((row) => [1, 4].includes(Number(row!.type)));
-    const free = Object.values(data().buff).filter((row) => ![1, 4].includes(Number(row!.type)));
+  it('all blessings count against the limit, at which only some kinds are refused', async () => {
+    const rows = Object.values(data().buff).map((row) => row!);
+    const limited = rows.filter(({ type }) => [1, 4].includes(Number(type)));
+    const free = rows.filter(({ type }) => ![1, 4].includes(Number(type)));
     const most = Number(data().rules!.buff_num);
-    const listed = (rows: typeof limited) => rows.map((row) => ({ id: row!.id, tz: 0 }));
-    const offer = [...listed(limited.slice(most, most + 1)), ...listed(free.slice(0, 1))];
-    await meet('blessing', 'some', { blessings: listed(limited.slice(0, most)), offer });
+    const listed = (some: typeof rows) => some.map(({ id }) => ({ id, tz: 0 }));
+    const [spare, ...carried] = listed([...free, ...limited]);
+    const offer = [...listed(limited.slice(-1)), spare!];
+    await meet('blessing', 'some', { blessings: carried.slice(0, most), offer });
+    expect(child('BlessingWindow', 'carried').text).toContain(`${most}/${most}`);
     await game.tap('BlessingWindow/offers/#0');
     await game.tap('BlessingWindow/btn_take');
     expect([toasts.length, requests(12906)]).toEqual([1, []]);
