@@ -31,7 +31,7 @@ export default {
   不到一小时: 'Less than an hour',
   高阶奖赏状: 'Premium Level Fund',
   高阶悬赏令: 'Premium War Fund',
-  征战章节: 'Chapter reached',
+  征战章节: 'Cleared up to',
   '解锁征战投资后，一共可获得[color=#06ff00]{0}[/color]！':
     'Unlock the War Fund for [color=#06ff00]{0}[/color] in all!',
   '解锁等级投资后，一共可获得[color=#06ff00]{0}[/color]！':

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { SPRING_COINS } from '#content/tables/kit/festivalBoxes';
+import { Cmd } from '@/core/net/messages';
 import { ManualClock, setClock } from '@/engine/clock';
 import { mailbox } from '../features/mail/mail';
 import { modePass } from '../modes/modePasses';
+import { completePurchase } from '../shop/products';
 import { type TestPlayer, testPlayer } from '../testPlayer';
 import { KEY, LOT } from './festival/draws';
 import { invest } from './festival/savings';
@@ -10,7 +12,7 @@ import { residentPass } from './residentPasses';
 
 const DAY = 86_400_000;
 const STONES = 210002;
-const [REWARDS, TOKENS] = ['活动奖励', '活动道具兑换'];
+const [REWARDS, TOKENS, WHEEL] = ['活动奖励', '活动道具兑换', '幸运转盘'];
 
 let clock: ManualClock;
 beforeEach(() => {
@@ -18,7 +20,7 @@ beforeEach(() => {
 });
 
 /** Comes back that many days later, and answers the titles and the goods of the new letters. */
-function newsAfter(client: TestPlayer, days: number): [title: string, goods: Record<string, number>][] {
+function allNewsAfter(client: TestPlayer, days: number): [title: string, goods: Record<string, number>][] {
   const known = mailbox(client.player).length;
   clock.wallStart += days * DAY;
   client.comeBack('reload');
@@ -28,9 +30,12 @@ function newsAfter(client: TestPlayer, days: number): [title: string, goods: Rec
     .map(({ title, reward }) => [title, goodsOf(reward)]);
 }
 
+/** The same without the letter that every Monday brings to those who have points for the wheel. */
+const newsAfter = (client: TestPlayer, days: number) => allNewsAfter(client, days).filter(([title]) => title !== WHEEL);
+
 /** The same, and answers the goods of the letters with this title. */
 const lettersAfter = (client: TestPlayer, days: number, title: string) =>
-  newsAfter(client, days).flatMap(([of, goods]) => (of === title ? [goods] : []));
+  allNewsAfter(client, days).flatMap(([of, goods]) => (of === title ? [goods] : []));
 
 test('what was reached and not claimed comes by mail when an event has ended, once', async () => {
   const client = await testPlayer({ goods: { [LOT]: 0 } });
@@ -52,6 +57,20 @@ test('letters of events that have ended together differ by their titles', async 
   const titles = newsAfter(client, 35).map(([title]) => title);
   expect(titles).toEqual(expect.arrayContaining([REWARDS, '金秋庆典', '棋盘战令', '家园战令']));
   expect(new Set(titles).size).toBe(titles.length);
+});
+
+test('what a payment has brought within reach comes by mail after the day, and its spins of the wheel after the week', async () => {
+  const client = await testPlayer({}, 'newcomer', 'isles');
+  client.comeBack('reload');
+  completePurchase(client.player, 1, 68);
+  client.ask(Cmd.reqDailyPayInfo, { id: 1 });
+  const tier = { [STONES]: 250, 100112: 6, 180000: 2 };
+  expect(lettersAfter(client, 1, '每日充值')).toEqual([tier]);
+  const [prizes, ...others] = lettersAfter(client, 7, WHEEL);
+  // Six spins, each for another prize.
+  expect(Object.keys(prizes!).length).toBeGreaterThan(3);
+  expect(others).toEqual([]);
+  expect(lettersAfter(client, 7, WHEEL)).toEqual([]);
 });
 
 test('what paid passes owe and signed days bring comes by mail when their events have ended', async () => {

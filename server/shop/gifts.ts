@@ -38,13 +38,16 @@ export class Claims {
   }
 }
 
-/** A value that starts over with each period. */
+/** A value that starts over with each period; `close` gets the one that has ended. */
 const renewed =
   (period: Period) =>
-  <T>(start: () => T): (() => T) => {
+  <T>(start: () => T, close: (ended: T) => void = () => {}): (() => T) => {
     let [since, value] = [startOf(period), start()];
     return () => {
-      if (since !== startOf(period)) [since, value] = [startOf(period), start()];
+      if (since === startOf(period)) return value;
+      const ended = value;
+      [since, value] = [startOf(period), start()];
+      close(ended);
       return value;
     };
   };

@@ -1,4 +1,5 @@
-import { on, onNewDay, onPaid, perPlayer } from '#server/api';
+import { on, onEnter, onNewDay, onPaid, perPlayer } from '#server/api';
+import { collect, mailRewards } from '#server/features/mail/rewards';
 import { count, refuse, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { Claims, daily, giveGift, nowSeconds } from '#server/shop/gifts';
@@ -17,22 +18,36 @@ const CODES = new Map([
 ]);
 const HOST_GIFT = 5003;
 
-const perks = perPlayer(({ isMidGame, detail }) => ({
-  signedDays: isMidGame ? Math.min(9, Number(detail.day_reg) - 1) : 0,
-  /** Days with a recharge. */
-  paidDays: isMidGame ? Math.min(4, Number(detail.day_reg) - 1) : 0,
-  milestones: isMidGame ? new Claims(1) : new Claims(),
-  rebates: isMidGame ? new Claims(1, 2) : new Claims(),
-  codes: new Claims(),
-  hostGift: new Claims(),
-  today: daily(() => ({
-    isSigned: false,
-    onlineSince: nowSeconds() - (isMidGame ? 400 : 0),
-    online: new Claims(),
-    paid: 0,
-    tiers: new Claims(),
-  })),
-}));
+const perks = perPlayer((player) => {
+  const { isMidGame, detail } = player;
+  return {
+    signedDays: isMidGame ? Math.min(9, Number(detail.day_reg) - 1) : 0,
+    /** Days with a recharge. */
+    paidDays: isMidGame ? Math.min(4, Number(detail.day_reg) - 1) : 0,
+    milestones: isMidGame ? new Claims(1) : new Claims(),
+    rebates: isMidGame ? new Claims(1, 2) : new Claims(),
+    codes: new Claims(),
+    hostGift: new Claims(),
+    today: daily(
+      () => ({
+        isSigned: false,
+        onlineSince: nowSeconds() - (isMidGame ? 400 : 0),
+        online: new Claims(),
+        paid: 0,
+        tiers: new Claims(),
+      }),
+      // What was paid for comes by mail when the day has ended.
+      (ended) => mailRewards(player, '每日充值', collect(tierIds().map((id) => () => takeTier(player, ended, id)))),
+    ),
+  };
+});
+
+const tierIds = () => rows('mPay.parseDailyReward').map(({ id }) => id!);
+
+function takeTier(player: Player, { paid, tiers }: { paid: number; tiers: Claims }, id: number): void {
+  const { need_pay, reward } = row('mPay.parseDailyReward', id);
+  tiers.take(player, id, paid >= need_pay, reward);
+}
 
 const byId = <Row extends { id?: number }>(all: readonly Row[], value: (one: Row) => number) =>
   Object.fromEntries(all.map((one) => [one.id, value(one)]));
@@ -75,9 +90,9 @@ on(Cmd.reqHistoryPayInfo, ({ player }, { id }) => {
 });
 
 on(Cmd.reqDailyPayInfo, ({ player }, { id }) => {
-  const { paid, tiers } = perks(player).today();
-  const tier = id ? row('mPay.parseDailyReward', id) : null;
-  if (tier) tiers.take(player, tier.id, paid >= tier.need_pay, tier.reward);
+  const today = perks(player).today();
+  if (id) takeTier(player, today, id);
+  const { paid, tiers } = today;
   return {
     pay: paid,
     status: rows('mPay.parseDailyReward').map((one) => tiers.status(one.id!, paid >= one.need_pay!)),
@@ -107,6 +122,7 @@ on(Cmd.reqDailyPay30Info, ({ player }, { id }) => {
   return rebates(player);
 });
 
+onEnter(({ player }) => void perks(player).today());
 onNewDay((player) => {
   renew(player, Cmd.req3516, { type: 0 });
   renew(player, Cmd.reqOnlineGift, { id: 0 });

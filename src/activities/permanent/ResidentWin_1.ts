@@ -54,7 +54,8 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addServicCommand(Cmd.req12403, this.takeState, GameService.xshd);
-    this.eL.addClick(this.view.m_icon, this.tapReward);
+    // The gift under the reward looks like its button.
+    for (const part of [this.view.m_icon, this.view.m_x1]) this.eL.addClick(part, this.tapReward);
     this.eL.onReconnect(() => GameService.xshd.req12403(ASK));
     // A stamp that was interrupted has signed already.
     this.eL.atStop(() => this.endStamp());

@@ -35,16 +35,19 @@ test('the sign-in opens by itself, stamps once, and again after midnight', async
   expect(record()?.day).toBe(4);
 });
 
-test('a midnight with the sign-in open moves it to the new day, whose reward the button brings', async () => {
+test.each([
+  ['the reward', 'icon', 4],
+  ['the gift under it', 'x1', 5],
+])('a midnight with the sign-in open moves it to the new day; a tap on %s signs in', async (_name, part, today) => {
   loader().closeAllWindow();
   await game.open('residentActive', 0);
   await game.play(passMidnight);
   const isCurrent = (index: number) => game.find<UILoader>(`ResidentWin/n8/#${index}/d1`)!.url.includes('d2.png');
   await game.until(() => Number(record()?.state) === 0, 'the new day has begun');
-  expect([isCurrent(3), isCurrent(4)]).toEqual([false, true]);
-  await game.tap('ResidentWin/icon');
-  await game.until(() => record()?.day === 5, 'the player has signed in');
-  expect(isCurrent(4)).toBe(true);
+  expect([isCurrent(today - 1), isCurrent(today)]).toEqual([false, true]);
+  await game.tap(`ResidentWin/${part}`);
+  await game.until(() => record()?.day === today + 1, 'the player has signed in');
+  expect(isCurrent(today)).toBe(true);
 });
 
 test('the limited sign-ins take turns, and each starts with nothing claimed', async () => {

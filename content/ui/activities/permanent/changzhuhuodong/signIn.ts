@@ -85,7 +85,7 @@ export const signInPages = {
     iconPicture: loader([790, 170, 170, 170], {}, passive),
     n5: label([736, 384, 278, 44], '', 'title', centred),
     n6: label([736, 428, 278, 40], '', 'gold', centred),
-    x1: loader([775, 486, 200, 60], {}, passive),
+    x1: loader([775, 486, 200, 60]),
   }),
   huodong2: component(PAGE, {
     bgm5: ground(),
