@@ -61,6 +61,20 @@ export function claimSignIn(player: Player, id: number): void {
   state(player).signed.take(player, id, registered(player) >= Number(need), Number(gift));
 }
 
+/** The city's button to all this is there for so many days. */
+const NOVICE_DAYS = 30;
+
+/** Gifts that nobody has taken by then come with a letter. */
+export function mailSignIns(player: Player): void {
+  if (registered(player) <= NOVICE_DAYS) return;
+  const claims = rows('mXSHD.parse_xshd1').map(
+    ({ id }) =>
+      () =>
+        claimSignIn(player, Number(id)),
+  );
+  mailRewards(player, '鸢尾花之礼', collect(claims));
+}
+
 const isOnTrial = (player: Player): boolean => registered(player) <= CONTEST_DAYS;
 
 function needTrial(player: Player): void {
@@ -157,14 +171,11 @@ export function mailTrial(player: Player): void {
   mailRewards(player, '无畏骑士的试炼', collect(claims));
 }
 
-/** As long as the city has the button that leads there. */
-const FIRST_CHARGE_DAYS = 30;
-
 const FirstCharge = { none: 0, due: 1, claimed: 2 } as const;
 const firstChargeGift = (): number => Number(row('mPay.parsePay', 1001).gift);
 
 export const firstChargeEnd = ({ detail }: Player): number =>
-  new Date(Number(detail.time_reg)).setHours(24 * FIRST_CHARGE_DAYS, 0, 0, 0);
+  new Date(Number(detail.time_reg)).setHours(24 * NOVICE_DAYS, 0, 0, 0);
 
 export const firstCharge = (player: Player): AnswerOf<12409> => ({
   endTime: seconds(firstChargeEnd(player)),

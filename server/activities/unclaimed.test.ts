@@ -119,6 +119,16 @@ test('the tasks of the first week and the goals of its contests are paid by mail
   expect(newsAfter(client, 1)).toEqual([]);
 });
 
+test('the gifts for newcomers that were never taken come by mail when the button to them is gone', async () => {
+  const client = await testPlayer({}, 'newcomer', 'isles');
+  client.comeBack('reload');
+  client.ask(Cmd.req12401, { id: 1 });
+  expect(lettersAfter(client, 29, '鸢尾花之礼')).toEqual([]);
+  const [gifts, ...others] = lettersAfter(client, 1, '鸢尾花之礼');
+  expect([gifts![STONES], others]).toEqual([100, []]);
+  expect(lettersAfter(client, 1, '鸢尾花之礼')).toEqual([]);
+});
+
 test('each lot that is left when the festival ends becomes ten source stones', async () => {
   const client = await testPlayer({ goods: { [LOT]: 0 } });
   client.comeBack('reload');

@@ -19,19 +19,17 @@ onDeed('chestOpened', newServer.countTreasure);
 onPaid((player, _payId, yuan) => {
   if (newServer.noteCharge(player, yuan)) renew(player, Cmd.req12409, { type: 0 });
 });
-onEnter(({ player }) => {
+function settle(player: Player): void {
   newServer.closeContests(player);
   newServer.mailPlaces(player);
   newServer.mailTrial(player);
   newServer.mailCollection(player);
+  newServer.mailSignIns(player);
   newServer.mailFirstCharge(player);
-});
+}
+onEnter(({ player }) => settle(player));
 onNewDay((player) => {
-  newServer.closeContests(player);
-  newServer.mailPlaces(player);
-  newServer.mailTrial(player);
-  newServer.mailCollection(player);
-  newServer.mailFirstCharge(player);
+  settle(player);
   renew(player, Cmd.req12401, { id: 0 });
   tellTrial(player);
 });
