@@ -15,7 +15,7 @@ import { GetTextUtil } from '../text/GetTextUtil';
 import { projUtils } from '../util/projUtils';
 import { PartnerPay } from './PartnerPay';
 import { Payment } from './Payment';
-import { paymentLatch } from './paymentLatch';
+import { justPaid, paymentLatch } from './paymentLatch';
 import { RoleReports } from './RoleReports';
 
 declare module '../launch/page' {
@@ -48,14 +48,12 @@ const RESULTS: Readonly<Record<string, string>> = {
   cancel: '交易取消',
 };
 
-/** Who taps a price on for so long after a payment hasn't seen yet that it is done. */
-const UNSEEN = 1000;
-
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 const paymentUrl = (path: string): string => serviceUrl(settings.payment) + path;
 const tell = (result: string): void => {
   const text = RESULTS[result];
-  paymentLatch.release(result === 'success' ? UNSEEN : 0);
+  paymentLatch.release();
+  if (result === 'success') justPaid.run(() => true);
   if (text) projUtils.showTip(GetTextUtil.gettext(text));
 };
 
@@ -63,6 +61,7 @@ const tell = (result: string): void => {
 export class ChannelPay {
   /** Gets an order id for a payment and goes on in the way of the channel. */
   static requestG9Order(payId: Id, name: string, amount: number): void {
+    if (justPaid.isBusy && Payment.Pay_ProduceId === payId) return;
     if (!paymentLatch.run(() => ChannelPay.placeOrder(payId, name, amount)))
       projUtils.showTip(GetTextUtil.gettext('请稍候……'));
   }

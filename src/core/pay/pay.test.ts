@@ -13,7 +13,7 @@ import { provide } from '../registry';
 import { GameService } from '../services/GameService';
 import { discounted } from './amounts';
 import { PayUtil } from './PayUtil';
-import { paymentLatch } from './paymentLatch';
+import { justPaid, paymentLatch } from './paymentLatch';
 
 const info = WebParamInfo.getInfo();
 const START = { ...info };
@@ -42,6 +42,7 @@ const windows: unknown[] = [];
 
 beforeEach(() => {
   paymentLatch.release();
+  justPaid.release();
   setClock(new ManualClock());
   [coupons, overseas, mapType, calls, asked] = [0, false, 6, [], []];
   windows.length = 0;
@@ -251,12 +252,12 @@ test('a plain web page pays through the operator, and hears how it went; a tap t
   time.advance(300);
   PayUtil.callPays(305);
   await settle();
-  expect([asked.length, calls[1]]).toEqual([2, ['tip', '请稍候……']]);
+  expect([asked.length, calls.length]).toEqual([2, 1]);
   time.advance(1000);
   answers.getOrder = 'no JSON';
   PayUtil.callPays(305);
   await settle();
-  expect(calls[2]).toEqual(['tip', '支付失败!']);
+  expect(calls[1]).toEqual(['tip', '支付失败!']);
 });
 
 test.each([

@@ -37,10 +37,10 @@ export class RequestLatch {
     return sent;
   }
 
-  /** The answer has come; the next request has to wait for so many milliseconds more. */
-  release(rest = 0): void {
+  /** The answer has come. */
+  release(): void {
     if (this.isBusy) this.roundTrip = clock.now - this.sentAt;
-    this.deadline = clock.now + rest;
+    this.open();
   }
 
   /**
