@@ -104,8 +104,8 @@ function wearFindsOf(player: Player, chapter: number): void {
 
 test.each([
   { chapter: 4, stage: 1, level: 15, roleLevel: 10, petLevel: 15 },
-  { chapter: 5, stage: 5, level: 20, roleLevel: 10, petLevel: 15 },
-  { chapter: 7, stage: 5, level: 26, roleLevel: 26, petLevel: 26 },
+  { chapter: 5, stage: 5, level: 18, roleLevel: 10, petLevel: 15 },
+  { chapter: 7, stage: 5, level: 24, roleLevel: 24, petLevel: 24 },
 ])(
   'a young party beats stage $chapter-$stage with what that chapter leaves',
   async ({ chapter, stage, level, roleLevel, petLevel }) => {

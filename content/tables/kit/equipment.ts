@@ -64,7 +64,7 @@ const ANY_SUIT = 99;
  * The player level that each grade needs; cells and tips show it, and recasting is priced by it. Players have it by the
  * time they find the grade.
  */
-export const GEAR_LEVELS = [1, 5, 10, 14, 19, 26, 42];
+export const GEAR_LEVELS = [1, 5, 10, 14, 18, 24, 42];
 /** The first chapter that leaves each grade; demon lords leave the others, too. */
 const FIRST_FOUND = [1, 1, 2, 4, 5, 7];
 const POWER = [8, 20, 44, 90, 170, 300, 480];
