@@ -35,7 +35,7 @@ const isLit = (key: number) => GameService.myDetail.redP.redp_dic?.[key] === 1;
 const openPage = (page: number) => game.open('guoqinghuodong', page);
 async function tap(path: string): Promise<void> {
   await game.tap(path);
-  await game.advance(600);
+  await game.advance(600 + latency.ms);
 }
 
 /** Taps one after the other while the answer to the first is on its way. */

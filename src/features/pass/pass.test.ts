@@ -5,6 +5,7 @@ import { passes, seasonSecondsLeft } from '#server/features/pass/passes';
 import type { Player } from '#server/Player';
 import { isOnSale } from '#server/shop/products';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
 import { forward, passMidnight } from '#test/kit/time';
@@ -34,7 +35,7 @@ afterAll(() => game.stop());
 
 async function tap(path: string): Promise<void> {
   await game.tap(path);
-  await game.advance(500);
+  await game.advance(500 + 2 * latency.ms);
 }
 
 async function openTab(index: number): Promise<void> {
@@ -55,6 +56,7 @@ test('a claim whose answer went with the connection is not offered again', async
   await tap(gift);
   expect([passes(player).season.flag(12, 0), push.mock.calls.length > 0]).toEqual([1, true]);
   await reconnect(game);
+  await game.advance(latency.ms);
   loader().hideGetItemPanel();
   await tap(gift);
   expect(claims).toHaveBeenCalledOnce();
@@ -107,7 +109,7 @@ test('the preview follows the scrolling, and the claims of its level', async () 
   expect([previewAt(0), previewAt(8), previewAt(24)]).toEqual(['10级可领', '20级可领', '30级可领']);
   passes(player).season.gain(3000);
   GameService.myDetail.reqShenceInfo();
-  await game.advance(200);
+  await game.advance(200 + 2 * latency.ms);
   await tap('ZhanlingWindow/preview/track0/#0');
   expect(passes(player).season.flag(30, 0)).toBe(1);
   expect(game.find('ZhanlingWindow/preview/track0/#0/mark')!.icon).toContain('new1');
@@ -143,7 +145,7 @@ test('deeds finish tasks once, which pay, raise the pass and fill the boxes; the
   await tap('boxes/#1');
   expect(GameService.myDetail.zhanling_hy_info).toMatchObject({ 2: 2, 3: 0 });
   for (let i = 0; i < 30; i++) announce(player, 'kill', { monster: 1, isBoss: false });
-  await game.advance(500);
+  await game.advance(500 + 2 * latency.ms);
   expect([rotating.exp - before, game.sees('60/100'), redPoint(DefConst.RP_SC)]).toEqual([20, true, 1]);
 
   game.clock.wallStart += DAY;

@@ -3,6 +3,7 @@ import { bookOf } from '#content/tables/kit/cast';
 import type { Player } from '#server/Player';
 import { changePet, grantPet, type Pet, pets } from '#server/pets/pets';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { DEER, FOX, LION, MOUSE, OWL, openPet, openSpare, openSpareTab, petOf, STRANGER } from '#test/kit/pets';
 import { reconnect } from '#test/kit/reconnect';
 import { tap, until } from '#test/kit/scenes';
@@ -40,7 +41,7 @@ async function toastOf(...paths: string[]): Promise<unknown> {
 
 async function change(entry: number, fields: Partial<Pet>): Promise<void> {
   changePet(player, petOf(entry).uid, fields);
-  await game.advance(200);
+  await game.advance(200 + latency.ms);
 }
 
 const stock = (entry: number, amount: number) => setStock(game, player, entry, amount);
@@ -62,6 +63,7 @@ afterAll(() => game.stop());
 
 it('leads from the city to a pet and back to the same tab of the list', async () => {
   await press('NewMainCity/baseSystem/list/pet', 'lanmu3', 'buchong1/n2/#0');
+  await game.play(() => until(() => text('lanmu1/name'), 'the pet is there'));
   expect([text('lanmu1/name'), text('lanmu1/n53'), text('tf_jieshu')]).toEqual(['赤', '等级:38', '五阶']);
   expect(await toastOf('skillion_4')).toBe('使用技能书可学习技能');
   await press('btn_back');
@@ -167,7 +169,7 @@ it('awakens a pet once its essences are there', async () => {
   await stock(essence, 10);
   expect(redPoints().checkPetJxUp(petOf(FOX))).toBe(true);
   await press('lanmu4/btn_jx');
-  await game.advance(1000);
+  await game.advance(1000 + 2 * latency.ms);
   expect([petOf(FOX).juexing, player.count(essence), shows('PetSuccessTip/cg')]).toEqual([2, 0, true]);
   expect(text('n114')).toBe('召唤兽达到40级解锁突破功能');
 });
