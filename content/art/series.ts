@@ -3,7 +3,6 @@ import type { Actor } from '#content/skeletons/kit/rig';
 import pets from '#content/skeletons/pets';
 import portraits from '#content/skeletons/portraits';
 import { bodyOf, CHARACTERS, ELEMENT_TONES, type Element, PETS, portraitOf } from '#content/tables/kit/cast';
-import { itemFrame } from './controls';
 import { RAMPS } from './palette';
 import { bust, head, standing } from './portrait';
 import { buffSign, skillTile } from './signIcon';
@@ -65,9 +64,6 @@ export const elementSigns = (pattern: string, size = 48): Skins =>
     (one) => ELEMENT_SIGNS.indexOf(one),
     (one) => buffSign(one, RAMPS[ELEMENT_TONES[ELEMENT_SIGNS.indexOf(one)]!], size),
   );
-
-/** Item frames by quality, 0 to 7 and 11. */
-export const qualityFrames = (pattern: string): Skins => row(pattern, [0, 1, 2, 3, 4, 5, 6, 7, 11], String, itemFrame);
 
 /** Skill icons by their number. */
 export const skillIcons = (pattern: string, size = 120): Skins =>

@@ -29,14 +29,6 @@ export interface Delta {
   updateSS?: SentItem;
 }
 
-export interface GemRemoval {
-  uid: number;
-  /** Hole 1 to 3. */
-  pos: number;
-  /** 1 worn, 0 in the bag. */
-  is_equip: number;
-}
-
 export interface ShopCounts {
   type: number;
   /** `cishu` is how often the offer was bought, `dis` its discount. */
