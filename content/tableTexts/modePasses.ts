@@ -1,7 +1,7 @@
 /** The tables of the passes of the event modes. */
 export default {
-  '完成战令任务获得经验，提升等级即可领取奖励，经验也可以购买。\n解锁黄金战令后，已达到等级的黄金奖励都能领取。\n活动结束后，未领取的奖励不会保留。':
-    'Pass quests give EXP, which can also be bought, and every level has a reward.\nWith the golden pass you can claim the golden rewards of all levels that you have reached.\nRewards that are not claimed by the end of the event are lost.',
+  '完成战令任务获得经验，提升等级即可领取奖励，经验也可以购买。\n解锁黄金战令后，已达到等级的黄金奖励都能领取。\n活动结束后，未领取的奖励会通过邮件发放。':
+    'Pass quests give EXP, which can also be bought, and every level has a reward.\nWith the golden pass you can claim the golden rewards of all levels that you have reached.\nOnce the event is over, unclaimed rewards come by mail.',
   '任务完成后，可以领取战令经验。\n任务每天0点重置，请不要忘记领取。\n黄金任务的奖励需要解锁黄金战令。':
     'A finished quest gives pass EXP when you claim it.\nQuests start over at midnight, so claim them in time.\nGolden quests pay only with the golden pass.',
   活动战令: 'Event pass',
