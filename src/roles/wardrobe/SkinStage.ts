@@ -27,7 +27,10 @@ export class SkinStage extends ScreenPart {
     super();
     this.portrait = new LihuiItem(areas.portrait);
     this.model = new ModelHolder(areas.model);
-    this.authoredX = areas.portrait.x - areas.portrait.driftX;
+    const { portrait } = areas;
+    this.authoredX = portrait.x - portrait.driftX;
+    // It begins left of the page, where the window has its tabs.
+    portrait.hitArea = { contains: (x) => portrait.x + x >= 0 };
   }
 
   private get homeX(): number {

@@ -197,6 +197,12 @@ it('selects the skin that is dragged into the middle', async () => {
   expect([game.sees('￥98'), shows('8_shizhuang/n19')]).toEqual([true, false]);
 });
 
+it('leads from the skins back to the other tabs', async () => {
+  await open(5, NUN);
+  await press('lanmu4', 'lanmu5', 'lanmu1');
+  expect(shows('8_shizhuang')).toBe(false);
+});
+
 it('offers a paid skin for wearing once the payment is in', async () => {
   await open(5, NUN);
   await press('8_shizhuang/n7/#2');
