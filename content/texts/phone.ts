@@ -1,6 +1,6 @@
 /** Binding a phone number to the account, and taking it off. */
 export default {
-  '再按背景{0}次关闭窗口': 'Tap outside {0} more times to close',
+  '再按背景{0}次关闭窗口': 'Taps outside to close: {0}',
   关闭窗口: 'Closed',
   冷却中: 'Please wait ',
   '冷却中(': 'Wait (',
