@@ -1,7 +1,7 @@
 import { STAGE_CURSES, type StageEventName } from '#content/tables/kit/stageEvents';
 import { on, onNewDay } from '#server/api';
 import { award } from '#server/award';
-import { needEvent } from '#server/calendar';
+import { isUnlocked, needEvent } from '#server/calendar';
 import { count, refuse, renew, row } from '#server/kit';
 import {
   chapterRow,
@@ -95,8 +95,11 @@ for (const { event, ...ids } of EVENTS) {
 
   on(ids.curses, ({ player }) => curseState(player, event));
 
-  // Another week offers other curses, and the client keeps its choice until it hears of them.
-  onNewDay((player) => renew(player, ids.curses, {}));
+  // Another week offers other curses and double fragments; the client keeps what it knows until it hears of them.
+  onNewDay((player) => {
+    renew(player, ids.curses, {});
+    if (isUnlocked(player, event)) renew(player, ids.state, {});
+  });
 
   on(ids.choose, ({ player }, { set }) => {
     try {

@@ -8,6 +8,7 @@ import { Side } from '@/modes/stages/data/rows';
 import { addLoot } from '../../world/loot/adventureBag';
 import { runOf } from '../../world/runs';
 import { type TestRun, testRun } from '../../world/testRun';
+import { doubledRuns } from './progress';
 
 const STAMINA = 210005;
 const COINS = 210001;
@@ -178,8 +179,9 @@ test('each fight that is won in a stage counts for the pass', async () => {
   expect([before, fights()]).toEqual([0, 1]);
 });
 
-test('a player who is there when the week ends hears which of his curses are still on offer', async () => {
+test('a player who is there when the week ends hears of its curses and double fragments', async () => {
   const client = await begin();
+  doubledRuns(client.player, 'fogIsland').count = 2;
   const week = client.ask(13203, {})!.list;
   client.ask(13204, { set: week });
   const toMonday = (8 - new Date(t.clock.wall()).getDay()) % 7 || 7;
@@ -191,4 +193,5 @@ test('a player who is there when the week ends hears which of his curses are sti
   expect(told.list).not.toEqual(week);
   expect(told.mylist).toEqual(week.filter((id) => told.list.includes(id)));
   expect(client.ask(13203, {})).toEqual(told);
+  expect(client.last(13200)!.times).toBe(0);
 });
