@@ -12,7 +12,11 @@ const catalogue = await Catalogue.of();
 for (const path of paths) {
   const file = await catalogue.locate(path);
   if (file) console.log(file);
-  else process.exitCode = 1;
+  else {
+    // What is wrong with a source was said.
+    if (!catalogue.has(path)) console.error(`"${path}" is no content file`);
+    process.exitCode = 1;
+  }
 }
 if (!paths.length) {
   const progress = new Progress('content');
