@@ -13,6 +13,8 @@ import { chosenLanguage } from './language';
 const AGAIN = 75;
 
 async function serve(): Promise<void> {
+  // An editor that stops the command may end the supervisor alone.
+  process.once('disconnect', () => process.exit());
   const { url, client } = await startHost(8080, 8282, chosenLanguage());
   const own = new Set(new Sources().closure(['server', 'tools/host.ts']));
   // Accounts live in this process: a request that a library trips over must not end it.
