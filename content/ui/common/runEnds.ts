@@ -22,13 +22,13 @@ const FILLED = { group: 'n42' } as const;
 const ADVICE = { group: 'advice' } as const;
 const HIDDEN = { visible: false } as const;
 /** Two rows, and the top of the next one, so that it is looked for. */
-const LOOT = [596, 362, 592, 202] as const;
-const LOOT_GAPS = { columnGap: 16, lineGap: 4 } as const;
+const LOOT = [596, 362, 592, 198] as const;
+const LOOT_GAPS = { columnGap: 16, lineGap: 2 } as const;
 /** What a run brought is told at the top and in the lower left corner: while it is counted, the middle says so alone. */
 const COUNTING = { states: { outcome: { settling: { y: 364 } } } } as const;
 const COUNTED = { states: { outcome: { settling: { alpha: 0 } } } } as const;
 /** A victory has no advice below the loot: a further row takes its place. */
-const taller = (height: number) => ({ states: { outcome: { won: { height: height + 88 }, lost: { height } } } });
+const taller = (height: number) => ({ states: { outcome: { won: { height: height + 86 }, lost: { height } } } });
 
 const line = (x: number, y: number, w: number) => richLabel([x, y, w, 34], '', 'body', { ...ONE_LINE, ...CENTERED });
 const strip = image([0, 0, 640, 110], picture(band(640, 110, undefined, 0.7)));
@@ -75,9 +75,9 @@ const SHORTCUTS = { summon: 0, characters: 1, pets: 2, bag: 3, skills: 4 } as co
 };
 const shortcutX = (name: keyof typeof SHORTCUTS) => 722 + 100 * SHORTCUTS[name];
 const shortcut = (name: keyof typeof SHORTCUTS) =>
-  image([shortcutX(name) - 8, 570, 76, 76], picture(feature(name, 60)), {}, ADVICE);
+  image([shortcutX(name) - 8, 564, 76, 76], picture(feature(name, 60)), {}, ADVICE);
 const shortcutName = (name: keyof typeof SHORTCUTS, text: string) =>
-  label([shortcutX(name) - 20, 638, 100, 24], text, 'body', { size: 18, ...ONE_LINE, ...CENTERED }, ADVICE);
+  label([shortcutX(name) - 20, 631, 100, 24], text, 'body', { size: 18, ...ONE_LINE, ...CENTERED }, ADVICE);
 
 const resultPanel = component(
   [1280, 720],
@@ -101,13 +101,13 @@ const resultPanel = component(
     n27: nest([572, 198, 640, 160], 'resultRewards', resultRewards, COUNTED),
     n45: nest([572, 198, 640, 160], 'resultCoins', resultCoins, HIDDEN),
     n42: group(undefined, HIDDEN),
-    tray: panel([580, 356, 624, 212], 'inset', { ...FILLED, ...taller(228) }),
+    tray: panel([580, 356, 624, 207], 'inset', { ...FILLED, ...taller(223) }),
     goodList: cellList(LOOT, 'itemNew_84', { ...LOOT_GAPS, selection: 'none' }, { ...FILLED, ...taller(LOOT[3]) }),
     goodList1: cellList(LOOT, 'itemNew_84', { ...LOOT_GAPS, selection: 'none' }, { ...HIDDEN, ...taller(LOOT[3]) }),
     none: label(LOOT, '没有战利品', 'hint', { size: 22, ...CENTERED }, HIDDEN),
     advice: group(undefined, HIDDEN),
-    tstj_db1: loader([572, 573, 640, 92], { fit: 'scaleFree' }, ADVICE),
-    adviceTitle: label([584, 582, 116, 72], '提升途径', 'gold', { size: 20, wrap: true, ...CENTERED }, ADVICE),
+    tstj_db1: loader([572, 567, 640, 88], { fit: 'scaleFree' }, ADVICE),
+    adviceTitle: label([584, 575, 116, 72], '提升途径', 'gold', { size: 20, wrap: true, ...CENTERED }, ADVICE),
     n35: shortcut('summon'),
     n47: shortcut('characters'),
     n34: shortcut('pets'),
