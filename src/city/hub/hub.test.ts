@@ -311,6 +311,8 @@ test('the left bar follows the account, the build and the activity list', async 
 
   light(DefConst.RP_YK);
   GameService.myDetail.myDetail.day_reg = 31;
+  await tell(2037, { list: {} });
+  expect(hub.leftBar._leftBtnAry).toEqual([1, 2, 4, 5, 3]);
   const hidesPay = vi.spyOn(OtherUtil, 'isHidePay').mockReturnValue(true);
   light(DefConst.RP_GONGGAO, 0);
   hub.leftBar.flush_leftBtnAry();

@@ -10,7 +10,7 @@ import { TimeUI } from '@/core/time/TimeUI';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { townOf } from '../hubView';
 import type { NewMainCity } from '../NewMainCity';
-import { hasActivityPage } from './LeftBar';
+import { hasActivityPage, isNewcomer } from './LeftBar';
 import { sndJzClick } from './sounds';
 
 const FESTIVAL_BOXES = Array.from({ length: 11 }, (_, i) => 3001 + i);
@@ -115,6 +115,8 @@ export class ActivityDoors {
   private get2037(): void {
     const activities = use('BgActivityData').I;
     this.hub.leftBar.setLeftFloorBtns(DefConst.BACKGROUND_ACTIVITY, false);
+    // The list also comes at midnight.
+    if (!isNewcomer()) this.hub.leftBar.setLeftFloorBtns(DefConst.NOVICE_BTN, false);
     this.drawServerActivities();
     if (hasActivityPage()) activities.allRedWeb();
     if (CheckHuoDong_2037()) use('ChunJieBoxData').I.Jude_All_Red();

@@ -25,6 +25,8 @@ export function drawBarItem({ id, name, label }: BarEntrance, item: UIComponent)
   item.icon = citySkin(`bar_${name}`);
 }
 
+export const isNewcomer = (): boolean => GameService.myDetail.myDetail.day_reg <= NOVICE_DAYS;
+
 export function hasActivityPage(): boolean {
   return Object.entries(use('BgActivityData').I.get2037()?.list ?? {}).some(
     ([id, activity]) => Number(id) < FIRST_OTHER_ACTIVITY && Number(activity.status) === 1,
@@ -58,7 +60,7 @@ export class LeftBar {
     const sells = !OtherUtil.isHidePay();
     const wanted: readonly [id: number, isWanted: boolean][] = [
       [DefConst.TASK_BTN, true],
-      [DefConst.NOVICE_BTN, GameService.myDetail.myDetail.day_reg <= NOVICE_DAYS],
+      [DefConst.NOVICE_BTN, isNewcomer()],
       [DefConst.SIGNIN_BTN, true],
       [DefConst.MONTHLYCARD_BTN, sells],
       [DefConst.PASSCHECK_BTN, sells],
