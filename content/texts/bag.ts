@@ -40,7 +40,6 @@ export default {
   '该宝石只能镶嵌在{0}镶嵌孔上': 'This gem only fits {0} sockets',
   '已穿戴相同类型的{0}！': 'You already wear this kind of {0}!',
   不满足穿戴条件: "You don't meet the requirements",
-  功能暂未开放: 'Not available yet',
   主战角色和随从角色的所有技能冷却时间减少: 'Shorter skill cooldowns for leader and followers',
   '最多选中四个词条进行筛选！': 'You can filter by four affixes at most!',
   总词条: 'All Affixes',

@@ -39,7 +39,6 @@ export default {
   终极首领: 'Final boss',
   玩法数据异常: 'The data of this mode is faulty',
   '挑战副本类型出错,请退出后再进入': 'Wrong kind of dungeon. Please leave and enter again',
-  '玩法数据异常 , 无法进入': "Can't enter: the data of this mode is faulty",
   '主阵位置未配置角色，退出将不保存配置！': 'The leader slot is empty. If you leave, the line-up is not saved!',
   方案1: 'Plan 1',
   方案2: 'Plan 2',

@@ -14,7 +14,6 @@ export default {
   '网络波动 , 诅咒信息还未初始化': 'The curses are still loading, please try again',
   '当前未选择诅咒，将无法解锁星级奖励及下一关卡，是否确认挑战？':
     "Without curses you earn no stars and don't open the next stage. Fight anyway?",
-  战斗确认: 'Before the fight',
   选择诅咒: 'Choose curses',
   '{0}难度': '{0}',
   已经是最大难度: 'This is the highest difficulty',
