@@ -19,7 +19,7 @@ import { SystemRollAlert } from '@/ui/dialogs/SystemRollAlert';
 import { watchGains } from '../panels/notices/watchGains';
 import { MainPopUpMgr } from '../popups/MainPopUpMgr';
 import { JudgeRedPoint_Win } from '../redpoint/JudgeRedPoint_Win';
-import { RETURNS } from './returns';
+import { hearNotice, RETURNS } from './returns';
 
 const POP_DELAY = 300;
 /** What shows a system message, by its type. */
@@ -126,6 +126,7 @@ export class NewMainCityData {
     eL.addServicCommand(Cmd.getTaskReward, this.get1801, GameService.treasure);
     eL.addServicCommand(Cmd.req2037, this.get2037, GameService.BGA);
     eL.addServicCommand(Cmd[1930], this.getSystemMsg, GameService.myDetail);
+    eL.addServicCommand(Cmd[1930], hearNotice, GameService.myDetail);
     eL.addServicCommand(Cmd.req12403, () => eventLister.notify(GEvent.UPDATE_OPEN_SIGN), GameService.xshd);
     JudgeRedPoint_Win.getInstance().initEvent();
     watchGains();

@@ -8,6 +8,8 @@ import { clock } from '@/engine/clock';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { sndJzClick } from './entrances/sounds';
 
+const COVER = 'timeLoading';
+const LOADING_SCREEN = 'dxcLoading';
 const LOADING_LIMIT = 20_000;
 const REENTRY_DELAY = 1000;
 /** The parameter with which the dice board knows that it is opened after a fight. */
@@ -16,16 +18,30 @@ const BOARD_AFTER_FIGHT = 4;
 const rules = () => use('huodongRule');
 const lineUp = (copYtype: number) => openModule('kzzb', { copYtype });
 
+/** The next run has been asked for. */
+let isAsked = false;
+
 /** Covers the city, and asks for the next run of a mode. */
 function reenter(request: () => void): void {
-  openModule('timeLoading', LOADING_LIMIT);
+  isAsked = false;
+  openModule(COVER, LOADING_LIMIT);
   clock.once(REENTRY_DELAY, () => {
     use('GameSoundManager').I.cleanNpcSound();
     GConst.isSeltFace = true;
     GConst.IS_LOADING = true;
-    moduleLoader().saveNeedOpen({ name: 'dxcLoading', param: 0 });
+    moduleLoader().saveNeedOpen({ name: LOADING_SCREEN, param: 0 });
+    isAsked = true;
     request();
   });
+}
+
+/** The server refuses a run with a mere notice: the city shows again. */
+export function hearNotice(): void {
+  if (!isAsked || !moduleLoader().getIsCurrWin(COVER)) return;
+  isAsked = false;
+  GConst.isSeltFace = GConst.IS_LOADING = false;
+  moduleLoader().dropNeedOpen(LOADING_SCREEN);
+  moduleLoader().closeWindowHandler(COVER);
 }
 
 function backToEvent(id: number, key: string): void {
