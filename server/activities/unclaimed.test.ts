@@ -4,6 +4,7 @@ import { Cmd } from '@/core/net/messages';
 import { ManualClock, setClock } from '@/engine/clock';
 import { mailbox } from '../features/mail/mail';
 import { modePass } from '../modes/modePasses';
+import { stageProgress } from '../modes/stages/progress';
 import { completePurchase } from '../shop/products';
 import { type TestPlayer, testPlayer } from '../testPlayer';
 import { KEY, LOT } from './festival/draws';
@@ -103,6 +104,32 @@ test("what a boss event's pass owes comes without the tickets that summon its bo
   const client = await testPlayer({}, 'test', 'crimson');
   client.comeBack('reload');
   expect(lettersAfter(client, 13, '幽渊战令')).toEqual([{ 196101: 10, 100103: 5 }]);
+});
+
+test('a row of days with a top-up keeps what it has reached when a day breaks it', async () => {
+  const client = await testPlayer({}, 'newcomer');
+  client.comeBack('reload');
+  for (const _ of [1, 2]) {
+    completePurchase(client.player, 1, 6);
+    clock.wallStart += DAY;
+  }
+  clock.wallStart += DAY;
+  expect(client.ask(12567, { type: 0, id: 0 })!.day).toBe(2);
+  // A new row begins with its first day.
+  completePurchase(client.player, 1, 6);
+  expect(client.ask(12567, { type: 1, id: 3 })).toMatchObject({ day: 2, list: { 2: 0, 3: 1, 4: 0 } });
+});
+
+test('the gifts of the first difficulty come by mail when the isles go on without it', async () => {
+  const client = await testPlayer({}, 'test', 'isles');
+  client.comeBack('reload');
+  const { scores, select } = stageProgress(client.player).fogIsland;
+  for (const stage of [1, 2, 3, 4, 5]) scores[stage] = 300;
+  const [gifts, ...others] = lettersAfter(client, 20, '迷雾群岛');
+  // Of the chapter, and for the third star of all stages but the first.
+  expect([gifts![STONES], others]).toEqual([100 + 25 + 30 + 30 + 35, []]);
+  expect(stageProgress(client.player).fogIsland.select).toBe(select);
+  expect(lettersAfter(client, 1, '迷雾群岛')).toEqual([]);
 });
 
 test('the tasks of the first week and the goals of its contests are paid by mail when it is over', async () => {

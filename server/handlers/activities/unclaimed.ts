@@ -12,6 +12,7 @@ import * as treasure from '#server/activities/treasure';
 import { type Bound, mailUnclaimed, type Redeemed, type Waiting } from '#server/activities/unclaimed';
 import { onEnter, onNewDay } from '#server/api';
 import type { Event } from '#server/calendar';
+import { claimChapter, claimGift, STARS, stagesOfEvent } from '#server/modes/stages/progress';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { GameIds } from '@/core/const/GameIds';
@@ -62,6 +63,11 @@ const WAITING: readonly Waiting[] = [
   [SIGN_IN, all('BgActivityData.ht_ld14days'), claimSignIn],
   [RECHARGES, all('BgActivityData.ht_mrlc20_02'), claimRow],
   [BOUNTIES, all('mTemporaryActivity.parseRenwu'), claimBounty],
+  // The isles' lasting form is without the first difficulty.
+  ...STARS.map(
+    (star): Waiting => ['fogIsland', stagesOfEvent, (player, stage) => claimGift(player, 'fogIsland', stage, star)],
+  ),
+  ['fogIsland', () => [1], (player, difficulty) => claimChapter(player, 'fogIsland', difficulty)],
 ];
 
 /** As the rules of the well promise. */
@@ -84,6 +90,7 @@ const TITLES = new Map<Event, string>([
   ['goldList', '金榜题名'],
   ['carnival', '节日狂欢'],
   ['eventReturn', '猩红返场'],
+  ['fogIsland', '迷雾群岛'],
 ]);
 const SHARED = WAITING.filter(([event]) => !TITLES.has(event));
 

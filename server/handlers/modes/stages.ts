@@ -1,11 +1,11 @@
 import { STAGE_CURSES, type StageEventName } from '#content/tables/kit/stageEvents';
 import { on, onNewDay } from '#server/api';
-import { award } from '#server/award';
 import { isUnlocked, needEvent } from '#server/calendar';
-import { count, refuse, renew, row } from '#server/kit';
+import { count, refuse, renew } from '#server/kit';
 import {
-  chapterRow,
   chosenCurses,
+  claimChapter,
+  claimGift,
   firstOf,
   isFightable,
   offeredCurses,
@@ -14,7 +14,6 @@ import {
   stageProgress,
   stageRow,
   stageState,
-  starsAt,
 } from '#server/modes/stages/progress';
 import { moveTeam, saveTeam, teamsOf } from '#server/modes/stages/teams';
 import type { Player } from '#server/Player';
@@ -25,7 +24,6 @@ import { Side } from '@/modes/stages/data/rows';
 
 const STAMINA = 210005;
 const MULTIPLIERS: readonly number[] = [1, 2, 3, 5];
-const DUE = 1;
 const Team = { save: 1, up: 2 } as const;
 
 // The fog island, and 200 further the ruined domain.
@@ -58,23 +56,6 @@ function checkCurses(event: StageEventName, chosen: readonly number[]): readonly
   return chosen.every((id) => offered.includes(id)) ? chosen : refuse('请求无效');
 }
 
-function claimGift(player: Player, event: StageEventName, id: number, star: number): void {
-  const { gifts } = stageProgress(player)[event];
-  if (starsAt(player, event, id) < star || gifts.has(`${id}_${star}`)) refuse('暂未解锁该奖励');
-  gifts.add(`${id}_${star}`);
-  award(player, row('mGift.parseData', stageRow(event, id).gift.split(';')[star - 1]).item);
-}
-
-function claimChapter(player: Player, event: StageEventName, nandu: number): void {
-  const progress = stageProgress(player)[event];
-  const { gift } = chapterRow(event, nandu);
-  if (stageState(player, event).nandu_list?.[nandu] !== DUE) refuse('尚未解锁');
-  progress.chapters.add(nandu);
-  award(player, row('mGift.parseData', gift).item);
-  // The client selects a stage with each state: one of the chapter that the player is looking at.
-  if (stageRow(event, progress.select).nandu !== nandu) progress.select = firstOf(event, nandu);
-}
-
 for (const { event, ...ids } of EVENTS) {
   on(ids.state, ({ player }) => {
     needEvent(player, event);
@@ -83,6 +64,9 @@ for (const { event, ...ids } of EVENTS) {
 
   on(ids.chapter, ({ player }, { nandu }) => {
     claimChapter(player, event, nandu);
+    // The client selects a stage with each state: one of the chapter that the player is looking at.
+    const progress = stageProgress(player)[event];
+    if (stageRow(event, progress.select).nandu !== nandu) progress.select = firstOf(event, nandu);
     renew(player, ids.state, {});
   });
 

@@ -1,7 +1,8 @@
 import { STAGE_CURSES, type StageEventName } from '#content/tables/kit/stageEvents';
 import { perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { eventOf } from '#server/calendar';
-import { row } from '#server/kit';
+import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
@@ -17,6 +18,9 @@ const TO_GO_ON = 2;
 /** The event's lasting form begins with the second difficulty. */
 const LASTING_START = 6;
 const WEEK = 7 * 86_400_000;
+
+/** Those of the fog island that are there only while the event runs. */
+export const stagesOfEvent = () => Array.from({ length: LASTING_START - 1 }, (_, i) => i + 1);
 
 interface Progress {
   /** Best scores by stage; a stage has one once it was won. */
@@ -63,7 +67,7 @@ const tablesOf = {
 } as const;
 
 export const stageRow = (event: StageEventName, id: unknown) => row(tablesOf[event].stages, id);
-export const chapterRow = (event: StageEventName, nandu: unknown) => row(tablesOf[event].chapters, nandu, 'nandu');
+const chapterRow = (event: StageEventName, nandu: unknown) => row(tablesOf[event].chapters, nandu, 'nandu');
 /** The first stage of a difficulty. */
 export const firstOf = (event: StageEventName, nandu: number): number => row(tablesOf[event].stages, nandu, 'nandu').id;
 export const settingsOf = (event: StageEventName) => row(tablesOf[event].settings, 1);
@@ -101,6 +105,21 @@ function chapterState(player: Player, event: StageEventName, nandu: number): num
   const stages = rows(tablesOf[event].stages).filter((stage) => stage.nandu === nandu);
   if (chapters.has(nandu)) return CLAIMED;
   return stages.every(({ id }) => starsAt(player, event, id!) === STARS.length) ? DUE : NOT_YET;
+}
+
+export function claimGift(player: Player, event: StageEventName, id: number, star: number): void {
+  const { gifts } = stageProgress(player)[event];
+  if (starsAt(player, event, id) < star || gifts.has(`${id}_${star}`)) refuse('暂未解锁该奖励');
+  gifts.add(`${id}_${star}`);
+  award(player, row('mGift.parseData', stageRow(event, id).gift.split(';')[star - 1]).item);
+}
+
+export function claimChapter(player: Player, event: StageEventName, nandu: number): void {
+  const progress = stageProgress(player)[event];
+  const { gift } = chapterRow(event, nandu);
+  if (stageState(player, event).nandu_list?.[nandu] !== DUE) refuse('尚未解锁');
+  progress.chapters.add(nandu);
+  award(player, row('mGift.parseData', gift).item);
 }
 
 /** The runs of this week that brought double fragments. */

@@ -165,13 +165,13 @@ test('a reached day is claimed once; its icon explains it; the next midnight ope
   expect(states()).toEqual(['claimed', 'claimable', 'claimable']);
 });
 
-test('what was claimed for days in a row stays claimed when a day without a payment ends the row', async () => {
+test('what days in a row have reached stays claimed or claimable when a day without a payment ends the row', async () => {
   for (let day = 0; day < 2; day++) await game.play(passMidnight);
   await openPage(RECHARGES);
   const states = [1, 2, 3, 4].map(
     (step) => game.find<UIComponent>(`steps/#${step}`)!.getController('state')!.selectedPage,
   );
-  expect(states).toEqual(['claimed', 'locked', 'claimed', 'locked']);
+  expect(states).toEqual(['claimed', 'claimable', 'claimed', 'locked']);
 });
 
 test('the sign-in stays in the middle of a tablet, beside its tabs', async () => {

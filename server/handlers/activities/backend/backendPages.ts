@@ -37,6 +37,8 @@ const pages = perPlayer((player) => ({
   choices: new Map<number, readonly number[]>(),
   /** Days in a row with a recharge, and the last of them. */
   recharges: player.isMidGame ? rechargedDays() : { days: 0, last: 0 },
+  /** The most that there have been in a row. */
+  longestRow: player.isMidGame ? rechargedDays().days : 0,
   steps: new Claims(...(player.isMidGame ? [1, 2] : [])),
   gift: daily(() => ({ taken: 0 })),
 }));
@@ -117,25 +119,23 @@ onPaid((player, payId, amount) => {
   if (!amount || state.recharges.last === today) return;
   const isNext = Math.round((today - state.recharges.last) / DAY) === 1;
   state.recharges = { days: isNext ? state.recharges.days + 1 : 1, last: today };
+  state.longestRow = Math.max(state.longestRow, state.recharges.days);
   renew(player, Cmd.req12567, { type: 0, id: 0 });
 });
-
-/** A day without a recharge breaks the row. */
-function daysInRow(player: Player): number {
-  const { days, last } = pages(player).recharges;
-  return startOf('day') - last < 1.5 * DAY ? days : 0;
-}
 
 export function claimRow(player: Player, id: number): void {
   needEvent(player, RECHARGES);
   const step = row('BgActivityData.ht_mrlc20_02', id);
-  pages(player).steps.take(player, step.id, daysInRow(player) >= step.days, step.rewards);
+  const { steps, longestRow } = pages(player);
+  steps.take(player, step.id, longestRow >= step.days, step.rewards);
 }
 
 on(Cmd.req12567, ({ player }, { type, id }) => {
   if (type === CLAIM) claimRow(player, id);
   const ids = rows('BgActivityData.ht_mrlc20_02').map((step) => step.id!);
-  return { day: daysInRow(player), list: flags(ids, pages(player).steps) };
+  const { steps, longestRow } = pages(player);
+  // A day without a recharge begins another row; what was reached before can still be claimed.
+  return { day: longestRow, list: flags(ids, steps) };
 });
 
 on(Cmd.req_12803, ({ player }, { type }) => {
