@@ -4,7 +4,7 @@ import { mailbox } from '#server/features/mail/mail';
 import { startOf } from '#server/shop/Purchases';
 import { testPlayer } from '#server/testPlayer';
 import { ManualClock, setClock } from '@/engine/clock';
-import { pointsItem, pointsOf } from './eventPoints';
+import { pointsItem, pointsOf, sharePoints } from './eventPoints';
 import { eventRank, mailRankPrizes } from './eventRanks';
 import { recordFloor } from './ranks/ranks';
 
@@ -17,11 +17,13 @@ test.each([
   { season: 'dusk', event: 'diceBoard', points: 50, prize: undefined },
   { season: 'gods', event: 'lingJian', points: 2000, prize: '200590;1' },
   { season: 'gods', event: 'lingJian', points: 1999, prize: undefined },
+  { season: 'gods', event: 'lingJian', points: 2001, prize: '200590;1', from: 'partners' },
 ] as const)('$points points in $event bring one letter once its ranking has closed', async (one) => {
   const clock = setClock(new ManualClock());
   const { player } = await testPlayer({}, 'newOne', one.season);
   const letters = () => mailbox(player).filter(({ title }) => title === '排行奖励');
-  player.gain([[pointsItem(one.event), one.points]]);
+  if ('from' in one) sharePoints(player, one.event, one.points);
+  else player.gain([[pointsItem(one.event), one.points]]);
   mailRankPrizes(player);
   expect(letters()).toEqual([]);
   clock.wallStart += MONTH;

@@ -8,7 +8,7 @@ import { rows } from '#server/tables';
 import { toParts } from '@/config/archive/cells';
 import type { RankBoard, RankEntry } from '@/core/player/rankBoards';
 import { clock } from '@/engine/clock';
-import { onPoints, type PointsEvent, pointsOf, weeksOf } from './eventPoints';
+import { type PointsEvent, pointsOf, weeksOf } from './eventPoints';
 import { entryOf, rankBoard, rival } from './ranks/ranks';
 
 /** The rankings of the event modes by points. Rivals are made up, and the same each time. */
@@ -110,11 +110,8 @@ const PRIZES: Readonly<Record<PointsEvent, Prizes>> = {
   xingHong: ofBoss('XingHongData', 1),
 };
 
-/** The rankings that the player has taken part in, and which have brought nothing yet. */
+/** The events that ran when the player was there, and whose rankings have brought nothing yet. */
 const contests = perPlayer(() => new Set<PointsEvent>());
-onPoints((player, event) => {
-  if (eventOf(player, event).isOpen) contests(player).add(event);
-});
 
 const mailPrize = (player: Player, name: string, rank: number, gift: number): void => {
   const reward = String(row('mGift.parseData', gift).item);
@@ -161,6 +158,9 @@ function mailSeasonPrizes(player: Player): void {
 export function mailRankPrizes(player: Player): void {
   mailWeeklyPrizes(player);
   mailSeasonPrizes(player);
+  for (const event of Object.keys(PRIZES) as PointsEvent[]) {
+    if (eventOf(player, event).isOpen) contests(player).add(event);
+  }
   for (const event of [...contests(player)]) {
     if (clock.wall() < eventOf(player, event).close) continue;
     contests(player).delete(event);
