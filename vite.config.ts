@@ -110,7 +110,7 @@ export default defineConfig(async ({ mode }) => ({
   resolve: {
     alias,
   },
-  build: { outDir: 'dist', target: 'es2022' },
+  build: { outDir: 'dist', target: ['chrome92', 'safari15.4'] },
   ...(process.env.VITEST && {
     test: {
       ...({ browser }[mode] ?? { ...unit, projects: unitProjects() }),

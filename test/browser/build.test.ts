@@ -29,6 +29,9 @@ test('the built client goes from a plain web server into the game', { timeout: 3
   const versions = JSON.parse(readFileSync(`${outDir}/versions.json`, 'utf8'))[''];
   const names = ['launch.min.js', 'merger.min.js', 'figures.min.js', 'main.min.js'];
   expect(scripts).toEqual(['settings.js', ...names.map((name) => `${name}?${versions[name]}`)]);
+  // Safari 15 stumbles over a look behind in an expression, which the build can't translate.
+  const texts = names.map((name) => readFileSync(`${outDir}/${name}`, 'utf8'));
+  expect(texts.filter((text) => /\(\?<[=!]/.test(text))).toEqual([]);
   // The shell may ask for the compressed bundle. Its page comes from the app, without a policy.
   const second = await browser.newPage({ bypassCSP: true });
   await second.addInitScript("window.debug = 0; localStorage.setItem('game_yinsi', '1')");

@@ -1,5 +1,6 @@
 import { inflateSync } from 'fflate';
 import { serviceUrl, settings } from '@/core/settings';
+import './olderBrowsers';
 import './bridge';
 import { hideFailure, showFailure, showOverlay } from './overlay';
 import { addScript, getBytes, getFreshJson } from './requests';

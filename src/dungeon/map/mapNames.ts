@@ -49,4 +49,5 @@ export function levelName(level: number, nandu: number): string {
 }
 
 /** A name line that is too long breaks behind the floor or difficulty that begins it, not inside the name that follows. */
-export const keepWhole = (name: string): string => name.trimEnd().replace(/(?<=[:·]\s*\S.*) /g, '\u00a0');
+export const keepWhole = (name: string): string =>
+  name.trimEnd().replace(/([:·]\s*)(.+)/g, (_, start: string, rest: string) => start + rest.replaceAll(' ', '\u00a0'));

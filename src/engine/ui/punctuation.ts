@@ -41,7 +41,7 @@ const PARTED: Readonly<Record<string, string>> = {
 /** Levels are written in many ways, and aren't torn from their number. */
 const LEVEL = /\b[Ll][Vv](?:\.|: ?|：| )(?=[\d?]|$)/g;
 /** A count is written with a letter in many places. */
-const TIMES = /(?:(?<![\p{L}\p{N}])[xX]|^x )(?=[\d.,]+[KMB]?(?![\p{L}\p{N}]))/gu;
+const TIMES = /(?:(^|[^\p{L}\p{N}])[xX]|^x )(?=[\d.,]+[KMB]?(?![\p{L}\p{N}]))/gu;
 /** Prices are written with a blank in Chinese. */
 const PRICE = /([¥$]) (?=\d)/g;
 const LATE_COLON = / :(?=[A-Za-z\d])/g;
@@ -50,7 +50,7 @@ const WORD_END = /[a-z]$/;
 const HAN = /\p{Script=Han}/u;
 
 /** The mouth of a face, in a letter that most devices have no font for. */
-const RARE_MOUTH = /(?<=´)ཀ(?=`)/g;
+const RARE_MOUTH = /´ཀ(?=`)/g;
 
 /** Which marks texts are drawn with. Text in Chinese, such as a player's, always keeps its own. */
 export const punctuation = { latin: false };
@@ -60,13 +60,13 @@ export const punctuation = { latin: false };
  * parted from the word in the piece `before` it.
  */
 export function typeset(source: string, { before = '', isLast = true } = {}): string {
-  const text = source.replace(RARE_MOUTH, 'Д');
+  const text = source.replace(RARE_MOUTH, '´Д');
   if (!punctuation.latin || HAN.test(text)) return text;
   const isFirst = before === '';
   const isCountOfWord = COUNT.test(text) && WORD_END.test(before);
   const parted = (isCountOfWord ? `\u00a0×${text.slice(1)}` : text)
     .replace(JOINED, (_, letter: string, joint: string) => letter + PARTED[joint])
-    .replace(TIMES, '×')
+    .replace(TIMES, '$1×')
     .replace(PRICE, '$1')
     .replace(LATE_COLON, ': ')
     .replace(LEVEL, (found, at: number, all: string) =>

@@ -30,7 +30,7 @@ import { LAYOUT } from '../presets/presetRow';
 import { PACKAGE } from '../views';
 import { EntryLock, questionFor } from '../window/Entry';
 import type { TeamProfile } from './profiles';
-import { type Part, TEAMS, TeamBook } from './TeamBook';
+import { type Part, type Parts, TEAMS, TeamBook } from './TeamBook';
 import { drawTeam, TEAM_ROW, type TeamRow } from './teamRow';
 
 const VIEW = view(PACKAGE, 'yushe_ty_mw');
@@ -289,10 +289,11 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
   }
 
   /** The pickers write into the map that they get, so they get copies. */
-  private begin(number: number): ReturnType<TeamBook['teamOf']> {
+  private begin(number: number): Parts {
     this.team_keySel = number;
     this.touch_team_btn = true;
-    return structuredClone(this.book.teamOf(number));
+    const { js, pet, skill, equip } = this.book.teamOf(number);
+    return { js: { ...js }, pet: { ...pet }, skill: { ...skill }, equip: { ...equip } };
   }
 
   private pickCharacter(number: number, slot: number): void {
