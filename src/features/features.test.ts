@@ -1,10 +1,12 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { given, loader } from '#test/kit/scenes';
+import { passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import type { UIInput } from '@/engine/ui';
 import { CardPoolType, POOLS } from '@/gacha/pools';
 import { attachmentsOf, bodyText, shortTitle } from './mail/mailTexts';
@@ -167,4 +169,13 @@ it('asks for a rating once, after a five-star draw, and takes feedback without a
   game.find<UIInput>('EvaluateUI2/uid2')!.text = '12ab';
   await tap('EvaluateUI2/n4');
   expect([sent(12722), await ask(5)]).toEqual([[{ xing: 3, text: 'slow', phone: '' }], false]);
+});
+
+it('tells at midnight of the achievement for so many days', async () => {
+  const { player } = game;
+  const DAYS = 30;
+  const isDue = () => GameService.treasure.achievePorInfo!.login === DAYS;
+  player.set({ time_reg: clock.wall() - (DAYS - 2) * 86_400_000, day_reg: DAYS - 1 });
+  await game.play(passMidnight);
+  expect([Number(player.detail.day_reg), isDue()]).toEqual([DAYS, true]);
 });

@@ -2,6 +2,7 @@ import { dayHandlers, on, onEnter } from '#server/api';
 import { eventDates, listedActivities, tellEvents } from '#server/calendar';
 import { countDay } from '#server/days';
 import { Cmd } from '@/core/net/messages';
+import { clock } from '@/engine/clock';
 
 const SECOND = 1000;
 
@@ -13,6 +14,8 @@ onEnter((session) => {
   const { player } = session;
   session.every(SECOND, () => {
     if (!countDay(player)) return;
+    // The client's clock is behind by the way of the last answer, and would take what follows for yesterday's.
+    player.push(Cmd[1401], { time: clock.wall() });
     tellEvents(player);
     for (const renewDay of dayHandlers) renewDay(player);
   });

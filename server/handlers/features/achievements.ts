@@ -1,4 +1,4 @@
-import { on, perPlayer } from '#server/api';
+import { on, onNewDay, perPlayer } from '#server/api';
 import { award } from '#server/award';
 import { goodsRow, isEquipment } from '#server/bag/goods';
 import { onDeed } from '#server/deeds';
@@ -93,9 +93,9 @@ function measure(player: Player): void {
   for (const [key, value] of Object.entries(MEASURES)) raise(player, key, value(player));
 }
 
-for (const deed of ['grown', 'skillRaised', 'runEnded'] as const) {
-  onDeed(deed, (player) => achievements(player).isWatched && measure(player));
-}
+const remeasure = (player: Player) => achievements(player).isWatched && measure(player);
+for (const deed of ['grown', 'skillRaised', 'runEnded'] as const) onDeed(deed, remeasure);
+onNewDay(remeasure);
 onDeed('inlaid', (player) => add(player, 'gem'));
 onDeed('equipped', (player) => add(player, 'equip'));
 onDeed('petEvolved', (player) => add(player, 'evolve'));

@@ -30,6 +30,16 @@ beforeAll(async () => {
 afterEach(() => expect(game.errors.splice(0)).toEqual([]));
 afterAll(() => game.stop());
 
+test("an open lobby shows the new boss from midnight on, though the client's clock is a little behind", async () => {
+  const boss = () => text(`${MAIN}/n44`);
+  const before = boss();
+  await game.play(() => forward(new Date(clock.wall()).setHours(24, 0, 0, 0) - clock.wall() - 2000));
+  GameService.myDetail.myDetail.setServerime(clock.wall() - 1500);
+  await game.advance(4000);
+  expect(boss()).not.toBe(before);
+  expect(boss()).toBe(`今日首领：${use('LingJianData').I.bossToday()!.name}`);
+});
+
 test('the wheels rest on the new boss, and a state that comes again leaves them alone', async () => {
   const data = use('LingJianData').I;
   await way.press(`${MAIN}/n33/n33`);
