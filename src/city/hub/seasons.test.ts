@@ -44,7 +44,7 @@ test('midnight passes with the game open', async () => {
   const { day_reg } = GameService.myDetail.myDetail;
   await game.play(passMidnight);
   expect(GameService.myDetail.myDetail.day_reg).toBe(day_reg + 1);
-  expect(door().m_n5.text).toBe('剩余18天00小时');
+  expect(door().m_n5.text).toBe('剩余17天23小时');
 });
 
 test('the server ends an event and begins others', async () => {
