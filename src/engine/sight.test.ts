@@ -143,7 +143,7 @@ test('a second tap doesn’t reach what the first has brought or uncovered, whil
   clock.advance(200);
   tap(LEFT);
   expect(taps).toEqual(['left']);
-  clock.advance(300);
+  clock.advance(500);
   listen((page.window.contentPane as UIComponent).getChild('ok')!, Ev.TAP, () => page.window.hide());
   tap(LEFT);
   clock.advance(200);
@@ -158,11 +158,25 @@ test('who taps on and on doesn’t answer the window that has opened under his f
   page.window.show();
   listen(page.left, Ev.TAP, () => page.window.show());
   clock.advance(1000);
-  for (const gap of [600, 600, 300]) {
+  for (const gap of [600, 600, 500]) {
     tap(LEFT);
     clock.advance(gap);
   }
   expect(taps).toEqual(['ok', 'left']);
   tap(LEFT);
   expect(taps).toEqual(['ok', 'left', 'ok']);
+});
+
+test.each([100, 200, 300])('five taps every %d ms on what closes a window reach nothing below it', (gap) => {
+  listen((page.window.contentPane as UIComponent).getChild('ok')!, Ev.TAP, () => page.window.hide());
+  page.window.show();
+  clock.advance(1000);
+  for (let i = 0; i < 5; i++) {
+    tap(LEFT);
+    clock.advance(gap);
+  }
+  expect(taps).toEqual(['ok']);
+  clock.advance(300);
+  tap(LEFT);
+  expect(taps).toEqual(['ok', 'left']);
 });

@@ -8,6 +8,8 @@ import { stageRoot } from './onStage';
 const REACTION = 400;
 /** Who taps one place again and again, each time within so many milliseconds, takes longer to notice what has come up there. */
 const [SERIES, AWAKENING] = [1000, 800];
+/** Who taps on there faster than he can react doesn't look at all, for so long at most. */
+const HASTE = 1500;
 /** Within so many pixels of its last tap a finger means the same place. */
 const SAME_PLACE = 40;
 /** How often that place is looked at, and for how long. */
@@ -54,8 +56,18 @@ class Sight {
   private tappedAt = NEVER;
   /** How many taps in a row that place has had. */
   private taps = 0;
+  /** When a finger last came down. */
+  private touchedAt = NEVER;
+  /** The finger taps on at one place faster than it can react to what its taps do. */
+  isHasty = false;
   /** Where the buttons of a window were that has closed by itself, and what lay below it. */
   private uncovered: { at: number; areas: readonly Rectangle[]; below: readonly Container[] } | null = null;
+
+  /** A finger has come down, whether it sees what is there or not. */
+  touched(x: number, y: number): void {
+    this.isHasty = this.isSamePlace(x, y) && isRecent(this.touchedAt);
+    this.touchedAt = clock.now;
+  }
 
   /** The finger is about to tap there what it has come down on: `path` leads from it to the stage. */
   tapped(x: number, y: number, path: readonly Container[]): void {
@@ -89,7 +101,7 @@ class Sight {
     if (this.isSamePlace(x, y)) {
       this.glance();
       const change = lastChange(path);
-      const reaction = this.taps > 1 ? AWAKENING : REACTION;
+      const reaction = isRecent(this.touchedAt) ? HASTE : this.taps > 1 ? AWAKENING : REACTION;
       if (clock.now - this.since < reaction || (change > this.change && isRecent(change))) return true;
     }
     const { uncovered } = this;

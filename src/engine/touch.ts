@@ -72,6 +72,7 @@ export class TouchPipeline {
     const touch = this.take(touchId, x, y);
     this.active.push(touch);
     touch.isBlind = sight.isSurprised(x, y, touch.path);
+    sight.touched(x, y);
     if (touch.isBlind) leaveOut(touch.path);
     this.send(touch, Ev.TOUCH_BEGIN);
   }

@@ -59,13 +59,13 @@ async function tap(path: string): Promise<void> {
 }
 
 /** Taps three times on the spot where something lies, while the server takes its time. */
-async function tapQuickly(path: string): Promise<void> {
+async function tapQuickly(path: string, gap = 100, ms = 300): Promise<void> {
   const { x, y } = tapPoint(path);
-  latency.ms = 300;
-  for (let taps = 0; taps < 3; taps++) {
+  latency.ms = ms;
+  for (let taps = 0; taps < 5; taps++) {
     for (const phase of ['begin', 'end'] as const) {
       stage.touch(phase, 1, x, y);
-      await game.advance(50);
+      await game.advance(gap / 2);
     }
   }
   await game.advance(3000);
@@ -225,7 +225,7 @@ describe('the stores', () => {
     await game.open('shop', 1);
     moduleLoader().showShopItemTip(LocalConfig.getGiftShop(7003)!, 4);
     await game.advance(300);
-    await tap('ShopItemTip/btn_buy');
+    await tapQuickly('ShopItemTip/btn_buy', 300, 0);
     expect([text('ShopItemTip/limit'), held(INGOTS)]).toEqual(['本周限购2次：', 380]);
     await tap('ShopItemTip/btn_close');
   });
@@ -369,7 +369,7 @@ describe('the gift-pack window', () => {
     await paid(() => held(INGOTS) === 2560);
     expect([text(`${PACKS}/#3/bonusLabel`), text(`${PACKS}/#3/bonusAmount`)]).toEqual(['额外赠送', '128']);
     await game.advance(3000);
-    await tap(`${PACKS}/#3`);
+    await tapQuickly(`${PACKS}/#3`, 300, 0);
     await paid(() => held(INGOTS) === 2560 + 1408);
     await game.advance(3000);
   });

@@ -4,6 +4,7 @@ import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
+import { PurchaseLatch } from '@/core/services/PurchaseLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
@@ -127,6 +128,7 @@ const payIdOf = (id: number): number => GConst[`JINBANG_GIFT${id}` as 'JINBANG_G
 
 /** Packs for premium stones or for money. */
 class JinbangYBGift_Sub extends TreasurePage<ShownBy<typeof PACKS>> {
+  protected override readonly deals = new PurchaseLatch();
   private packs!: BoundList<EventRewardRow, ShownBy<typeof OFFER>>;
 
   constructor() {

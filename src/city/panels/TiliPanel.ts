@@ -3,6 +3,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { PurchaseLatch } from '@/core/services/PurchaseLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import type { Callback } from '@/engine/events';
@@ -35,7 +36,7 @@ export class TiliPanel extends NewUIWin<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { m_n5: buyButton, m_n7: cancelButton, m_n21: outside } = this._viewComp;
-    this.eL.addDeal(buyButton, this.buy, Cmd.req12370, GameService.copy);
+    this.eL.addDeal(buyButton, this.buy, Cmd.req12370, GameService.copy, new PurchaseLatch());
     for (const target of [cancelButton, outside]) this.eL.addClick(target, this.clickCloseHandler);
     this.eL.addServicCommand(Cmd.req12370, this.get12370, GameService.copy);
     this.eL.addServicCommand(Cmd[1401], this.get1401, GameService.myDetail);

@@ -253,7 +253,7 @@ test('a plain web page pays through the operator, and hears how it went; a tap t
   PayUtil.callPays(305);
   await settle();
   expect([asked.length, calls.length]).toEqual([2, 1]);
-  time.advance(1000);
+  time.advance(1500);
   answers.getOrder = 'no JSON';
   PayUtil.callPays(305);
   await settle();

@@ -7,4 +7,4 @@ const PATIENCE = 25_000;
 export const paymentLatch = new RequestLatch(PATIENCE);
 
 /** Closed after a payment for as long as a finger that taps its price on can't have seen yet that it is done. */
-export const justPaid = new RequestLatch(1000);
+export const justPaid = new RequestLatch(1500);

@@ -6,7 +6,7 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
+import { PurchaseLatch } from '@/core/services/PurchaseLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -45,7 +45,7 @@ export class GiftShop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   preview: unknown;
   private store = 0;
   private readonly icons = new HeldPictures();
-  private readonly latch = new RequestLatch();
+  private readonly latch = new PurchaseLatch();
   private cards!: BoundList<GiftOffer, Card>;
 
   constructor() {

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
+import { PurchaseLatch } from '@/core/services/PurchaseLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -44,7 +45,7 @@ export class ShopItemTip extends PopUpWin<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { bag } = GameService;
     const buy = () => bag.exchangeShopItem(this.goodsId, this.shopType);
-    this.eL.addDeal(this._viewComp.m_btn_buy, buy, Cmd.reqShopExchangeNum, bag);
+    this.eL.addDeal(this._viewComp.m_btn_buy, buy, Cmd.reqShopExchangeNum, bag, new PurchaseLatch());
     this.eL.addServicCommand(Cmd.reqShopExchangeNum, this.get1755, bag);
   }
 

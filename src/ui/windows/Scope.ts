@@ -98,15 +98,16 @@ export class Scope extends eventLister {
 
   /**
    * A button that pays, through `pay` on the owner. What it asks for is sent once: the next tap counts after the answer or
-   * a refusal, and once the player has had time to see what the answer has changed, such as the next price.
+   * a refusal, and once the player has had time to see what the answer has changed, such as the next price. A
+   * `PurchaseLatch` is for what nobody buys again by tapping on.
    */
   addDeal<S extends BaseService>(
     button: UIObject,
     pay: (touch: TouchInfo) => unknown,
     answer: Command,
     service: S,
+    latch = new RequestLatch(),
   ): void {
-    const latch = new RequestLatch();
     const answered = () => {
       latch.release();
       button.subject = {};

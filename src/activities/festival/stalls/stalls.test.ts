@@ -7,12 +7,14 @@ import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { loader } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
 import { passMidnight } from '#test/kit/time';
 import { BgActivityData } from '@/activities/shared/BgActivityData';
 import { DefConst } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
+import { stage } from '@/engine/stage';
 import type { UIButton, UIList } from '@/engine/ui';
 import { partsOf } from './piggyBank';
 import { inOrder } from './tasks';
@@ -183,6 +185,31 @@ test('a late server: what is tapped twice is bought once, and a page that was le
   await game.advance(1500);
   latency.ms = 0;
   expect(stones - player.count(STONES)).toBeGreaterThan(price);
+});
+
+test.each([
+  [100, 0],
+  [300, 0],
+  [200, 300],
+])('five taps every %d ms on a pack, with answers after %d ms, buy one', async (gap, late) => {
+  await game.open('chunjiehuodong', SPRING.packs);
+  await game.advance(1000);
+  const pack = 'packs/#3/btn_buy';
+  const price = Number.parseInt(game.find<UIButton>(pack)!.title, 10);
+  player.gain([[STONES, 5 * price]]);
+  const stones = player.count(STONES);
+  const { x, y } = tapPoint(pack);
+  const usual = latency.ms;
+  latency.ms = late;
+  for (let taps = 0; taps < 5; taps++) {
+    stage.touch('begin', 1, x, y);
+    await game.advance(50);
+    stage.touch('end', 1, x, y);
+    await game.advance(gap - 50);
+  }
+  await game.advance(1000);
+  latency.ms = usual;
+  expect(stones - player.count(STONES)).toBe(price);
 });
 
 test('the countdown of the tasks starts over at midnight', async () => {

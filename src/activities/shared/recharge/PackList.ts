@@ -4,7 +4,7 @@ import type { BoxPackRow } from '@/config/tables/huodongRows';
 import type { Command } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import type { BaseService } from '@/core/services/BaseService';
-import { RequestLatch } from '@/core/services/RequestLatch';
+import { PurchaseLatch } from '@/core/services/PurchaseLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import type { UIButton, UIComponent, UIList, UILoader, UIText, ViewClass } from '@/engine/ui';
@@ -63,7 +63,7 @@ const isLeft = ({ num }: Left): boolean => Number(num) > 0;
 
 /** Packs for money, for stones and for free. */
 export class PackList extends ScreenPart {
-  private readonly purchases = new RequestLatch();
+  private readonly purchases = new PurchaseLatch();
   private readonly packs: BoundList<Left, PackView>;
   /** The packs from the first to the last; they stay in their places while the list is open. */
   private order: readonly number[] = [];
