@@ -324,6 +324,19 @@ describe('the warehouse', () => {
     expect(player.count(200501)).toBe(before - 2);
   });
 
+  it('uses nothing else when a hasty finger has used the last of an item', async () => {
+    player.gain([[200501, 1]]);
+    await select(3, ({ entry }) => entry === 200501);
+    const { x, y } = tapPoint('panel_item/btn1');
+    for (let taps = player.count(200501) + 2; taps > 0; taps--) {
+      for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, x, y);
+      await game.advance(200);
+    }
+    await settle();
+    expect(player.count(200501)).toBe(0);
+    expect(new Set(requests(1728).map(({ itemid }) => itemid)).size).toBe(1);
+  });
+
   it('opens a choose-one gift', async () => {
     await select(3, ({ entry }) => entry === 200504);
     await tap('panel_item/btn1');
