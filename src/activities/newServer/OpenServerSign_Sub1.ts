@@ -9,13 +9,12 @@ import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { fillCell } from '@/ui/widgets/fillCell';
 import { LazyPage, type ShownBy } from '@/ui/windows';
-import { daysLeft, firstItem, registrationDay, showFirstTip } from './rewards';
+import { daysLeft, firstItem, NEWCOMER_DAYS, registrationDay, showFirstTip } from './rewards';
 
 const PAGE = view('xinshouhuodong', 'huodong1');
 const DAY = view('xinshouhuodong', 'day');
 
 const LAST = 7;
-const PERIOD = 30;
 const GLOW = 7084;
 /** The channel that has pictures of its own. */
 const OTHER_PICTURES = 'code_korvanil_yh';
@@ -40,7 +39,6 @@ export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
     panel.m_big2.url = skin('big2');
     panel.m_big3.url = skin('big3');
     panel.m_picture.url = skin(isOther ? 'bbig1' : String(this.last?.png ?? ''));
-    panel.m_time.text = daysLeft(PERIOD);
     this.days = new BoundList<GoalRow, ShownBy<typeof DAY>>(panel.m_list, DAY, this, {
       draw: this.drawDay,
       tap: this.takeDay,
@@ -65,6 +63,7 @@ export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
 
   private redraw(): void {
     const { view, last } = this;
+    view.m_time.text = daysLeft(NEWCOMER_DAYS);
     this.days.show(LocalConfig.mXSHD.getxshd_1().slice(0, -1));
     if (!last) return;
     const isDue = this.isDue(last);

@@ -10,7 +10,7 @@ import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { LazyPage, type ShownBy } from '@/ui/windows';
-import { daysLeft, registrationDay, showFirstTip, TRIAL_PRIZE } from './rewards';
+import { daysLeft, showFirstTip, TRIAL_PRIZE } from './rewards';
 
 const PAGE = view('xinshouhuodong', 'huodong3');
 const GOAL = view('xinshouhuodong', 'goal');
@@ -28,9 +28,7 @@ export class OpenServerSign_Sub3 extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   protected initComp(panel: ShownBy<typeof PAGE>): void {
-    const last = GConst.ACTIVITYTIME3;
     panel.m_bg.url = this.skin('xinshouhuodong', 'bgm3.png');
-    panel.m_time.text = last >= registrationDay() ? daysLeft(last) : gettext('已结束');
     const tip = (text: string) => use('SystemAlert').showTip(text);
     this.goals = new BoundList<GoalRow, ShownBy<typeof GOAL>>(panel.m_list, GOAL, this, {
       draw: this.drawGoal,
@@ -45,10 +43,13 @@ export class OpenServerSign_Sub3 extends LazyPage<ShownBy<typeof PAGE>> {
     super.initEvent();
     this.eL.addClick(this.view.m_n3, () => showFirstTip(TRIAL_PRIZE));
     this.eL.addServicCommand(Cmd[1711], () => this.goals.show(), GameService.bag);
+    // It also comes at midnight.
+    this.eL.addServicCommand(Cmd.req12401, this.setData, GameService.xshd);
     this.setData();
   }
 
   override setData(): void {
+    this.view.m_time.text = daysLeft(GConst.ACTIVITYTIME3);
     this.goals.show(LocalConfig.mXSHD.getxshd_3().slice(0, GOALS));
   }
 

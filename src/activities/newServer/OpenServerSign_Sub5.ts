@@ -62,7 +62,6 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
 
   protected initComp(panel: ShownBy<typeof PAGE>): void {
     panel.m_bg.url = this.skin('xinshouhuodong', 'bg_1n.png');
-    panel.m_n6.text = daysLeft(GConst.ACTIVITYTIME5);
     panel.m_n9.text = gettext('任务进度');
     panel.m_n8.text = '0';
     // The bar counts in tenths of a point.
@@ -105,6 +104,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private redraw(): void {
+    this.view.m_n6.text = daysLeft(GConst.ACTIVITYTIME5);
     this.days.show(Array.from({ length: LAST_DAY }, (_, i) => i + 1));
     this.days.list.selectedIndex = this.selectDay - 1;
     const rows = [...(LocalConfig.mXSHD.getxshd2ByType(this.selectDay) ?? [])];

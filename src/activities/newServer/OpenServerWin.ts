@@ -10,10 +10,12 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { NewWindowC, type ShownBy } from '@/ui/windows';
 import type { PictureTab } from '@/ui/windows/NewWindowC';
 import type { TabSubCtrl } from '@/ui/windows/TabSubCtrl';
+import { closeWithEvent } from '../shared/closeWithEvent';
 import { OpenServerSign_Sub1 } from './OpenServerSign_Sub1';
 import { OpenServerSign_Sub3 } from './OpenServerSign_Sub3';
 import { OpenServerSign_Sub4 } from './OpenServerSign_Sub4';
 import { OpenServerSign_Sub5 } from './OpenServerSign_Sub5';
+import { NEWCOMER_DAYS } from './rewards';
 
 const VIEW = view('xinshouhuodong', 'huodong_UI');
 const CLAIMED = 2;
@@ -92,6 +94,11 @@ export class OpenServerWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.drawRedPoints);
+    closeWithEvent(
+      this.eL,
+      () => day() <= NEWCOMER_DAYS,
+      () => this.closeWindow(),
+    );
     this.drawRedPoints();
   }
 

@@ -146,6 +146,8 @@ test('the trial opens with the tab of today in sight, also on its last day', asy
   await game.open('newActive', 1);
   await tap('OpenServerWin/n12/#6');
   expect(game.sees('祈祷14次')).toBe(true);
+  await game.play(passMidnight);
+  expect(game.find<UIText>('OpenServerWin/huodong5/n6')!.text).toBe('已结束');
   loader().closeAllWindow();
 });
 
@@ -175,7 +177,7 @@ test('the gift of the first recharge is open as long as the city has the button 
   expect([dayAt(end - 1), dayAt(end)]).toEqual([30, 31]);
 });
 
-test('a letter brings the gift of the first recharge that wasn’t claimed in time', async () => {
+test('after the last day the open window closes, and a letter brings the gift of the first recharge', async () => {
   const letters = () => mailbox(game.player).filter(({ title }) => title === '首充赠礼').length;
   latency.ms = 300;
   loader().closeAllWindow();
@@ -184,7 +186,10 @@ test('a letter brings the gift of the first recharge that wasn’t claimed in ti
   await game.until(() => Number(GameService.xshd.get12409!.status) === 1, 'the gift is due');
   await game.play(() => forward(1000 * Number(GameService.xshd.get12409!.endTime) - clock.wall() - 60_000));
   await game.advance(3000);
-  expect(letters()).toBe(0);
+  loader().closeAllWindow();
+  await game.open('newActive', 0);
+  const isOpen = () => game.find('OpenServerWin') !== null;
+  expect([letters(), isOpen()]).toEqual([0, true]);
   await game.play(passMidnight);
-  expect(letters()).toBe(1);
+  expect([letters(), isOpen()]).toEqual([1, false]);
 });

@@ -9,9 +9,14 @@ export const TRIAL_PRIZE = 41101;
 
 export const registrationDay = (): number => Math.max(1, Number(GameService.myDetail.myDetail.day_reg) || 1);
 
+/** So many days all of it lasts. */
+export const NEWCOMER_DAYS = 30;
+
 /** Days and hours until the end of a day after the registration. */
 export const daysLeft = (lastDay: number): string =>
-  gettext('{0}天{1}时后结束', untilMidnight(lastDay - registrationDay()));
+  lastDay < registrationDay()
+    ? gettext('已结束')
+    : gettext('{0}天{1}时后结束', untilMidnight(lastDay - registrationDay()));
 
 /** The first item of a gift with its count. */
 export function firstItem(gift: number | string): [entry: number, num: number] {
