@@ -14,8 +14,16 @@ const figures = characterFigures('{}', 500, FIGURE_HEIGHT);
 export const figureOf = (character: number): Art => figures[character]!;
 
 /** A character in rays of light; (x, y) is the top of the head. */
-export const presenter = (d: Drawing, character: number, tones: Ramp, x: number, y: number, height: number): string =>
-  rays(d, x, y + height * 0.3, height * 0.42, tones) +
+export const presenter = (
+  d: Drawing,
+  character: number,
+  tones: Ramp,
+  x: number,
+  y: number,
+  height: number,
+  halo = height * 0.42,
+): string =>
+  rays(d, x, y + height * 0.3, halo, tones) +
   inlay(figureOf(character), x - (250 * height) / FIGURE_HEIGHT, y, height / FIGURE_HEIGHT);
 
 export const thing = (d: Drawing, shape: string, main: Ramp, x: number, y: number, size: number): string =>

@@ -343,7 +343,8 @@ export const skins: Record<string, Art> = {
   'bg_3.png': land({ mood: 'night', seed: 30, moon: [0.56, 0.22, 0.16], water: 0.66 }, 0.24, (d) =>
     lanterns(d, [640, -14], [1140, -14], 5),
   ),
-  'img_lh.png': draw(360, 600, (d) => d.add(presenter(d, 13, RAMPS.sapphire, 180, 10, 640))),
+  // Whole: on tablets the land goes on below her.
+  'img_lh.png': draw(360, 600, (d) => d.add(presenter(d, 13, RAMPS.sapphire, 180, 10, 580, 178))),
   'img_wan.png': bowl(560, 430, true),
   'img_wan2.png': bowl(640, 490, false),
   'img_jl.png': thing(140, 112, 'open-treasure-chest', 'gold', 'ruby', 'amber'),
