@@ -9,6 +9,10 @@ const HOURS = /(?<=\{\d\}(?:\[\/color\])?)时(?=$|后|\{)/g;
 /** Many texts have the comma of Latin ones, some between blanks. */
 const COMMA = /(?<=\p{Script=Han}) ?, ?(?=[\p{Script=Han}[])/gu;
 
+/** Some have the narrow colon, question or exclamation mark, beside others on the same screen with the wide one. */
+const MARK = /(?<=\p{Script=Han}[?!]*) ?([:?!]) */gu;
+const WIDE: Record<string, string> = { ':': '：', '?': '？', '!': '！' };
+
 /**
  * What a conversion by characters leaves to be put right: words that players in Taiwan have others for, and characters
  * that only the game's own words decide. The conversion's own list of words is made for texts about computers.
@@ -40,4 +44,10 @@ const convert = ConverterFactory(Locale.from.cn, Locale.to.tw, [Object.entries(W
 
 /** Simplified Chinese as it is written in Taiwan. Slow to load: import it only when it is needed. */
 export const toTraditional = (text: string): string =>
-  convert(text.replace(COUNTER, '隻').replace(HOURS, '小时').replace(COMMA, '，'));
+  convert(
+    text
+      .replace(COUNTER, '隻')
+      .replace(HOURS, '小时')
+      .replace(COMMA, '，')
+      .replace(MARK, (_, mark: string) => WIDE[mark]!),
+  );
