@@ -146,8 +146,10 @@ test('the trial opens with the tab of today in sight, also on its last day', asy
   await game.open('newActive', 1);
   await tap('OpenServerWin/n12/#6');
   expect(game.sees('祈祷14次')).toBe(true);
+  const isLit = () => GameService.myDetail.redP.redp_dic?.[DefConst.NEW_ACTIVE_WUWEI] === 1;
+  expect(isLit()).toBe(true);
   await game.play(passMidnight);
-  expect(game.find<UIText>('OpenServerWin/huodong5/n6')!.text).toBe('已结束');
+  expect([game.find<UIText>('OpenServerWin/huodong5/n6')!.text, isLit()]).toEqual(['已结束', false]);
   loader().closeAllWindow();
 });
 

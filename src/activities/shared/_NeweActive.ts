@@ -109,8 +109,9 @@ export class _NeweActive extends Base {
 
   private judgeTrial(): void {
     const { get12402: tasks, get12404: box, goodsTasks: goods } = this;
-    if (!tasks || today() > GConst.ACTIVITYTIME5) return;
-    light(DefConst.NEW_ACTIVE_WUWEI, isTrialDue({ tasks, box, goods }, today()));
+    if (!tasks) return;
+    const runs = today() <= GConst.ACTIVITYTIME5;
+    light(DefConst.NEW_ACTIVE_WUWEI, runs && isTrialDue({ tasks, box, goods }, today()));
   }
 
   private judgePasses(): void {
