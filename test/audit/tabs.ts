@@ -49,14 +49,31 @@ function stripsOf(window: Container): Strip[] {
   return [...named, ...lists.map(listStrip)].filter(({ count }) => count > 1).sort((a, b) => rank(a) - rank(b));
 }
 
+const centre = (tab: UIObject) => tab.toGlobal({ x: tab.width / 2, y: tab.height / 2 });
+
+/** What a finger on the middle of the tab touches, and all around it. */
+function touched(tab: UIObject): Container[] {
+  const { x, y } = centre(tab);
+  const path: Container[] = [];
+  for (let hit = stage.hitTest(x, y); hit; hit = hit.parent) path.push(hit);
+  return path;
+}
+
 /** False for a tab that is locked or covered. */
 async function choose(tab: UIObject | null): Promise<boolean> {
-  if (!tab || tab.disposed || tab.grayed) return false;
-  const point = tab.toGlobal({ x: tab.width / 2, y: tab.height / 2 });
-  let hit = stage.hitTest(point.x, point.y);
-  while (hit && hit !== tab) hit = hit.parent;
-  if (hit) await touch(point);
-  return hit !== null;
+  if (!tab || tab.disposed || tab.grayed || !touched(tab).includes(tab)) return false;
+  await touch(centre(tab));
+  return true;
+}
+
+/** The tabs that the page on show keeps from being tapped. */
+export function coveredTabs(window: Container): string[] {
+  const tabs = [...inView(window)].filter((object) => object instanceof UIButton && TAB.test(object.name));
+  return (tabs as UIButton[]).flatMap((tab) => {
+    const path = touched(tab);
+    const isCovered = tab.enabled && !tab.grayed && path.includes(window) && !path.includes(tab);
+    return isCovered ? `its ${tab.name} is covered by ${path[0]!.label}` : [];
+  });
 }
 
 /** The tab that shows, as `eachTab` names it; "" without tabs. */

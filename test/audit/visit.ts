@@ -6,7 +6,7 @@ import { loader, OPENING, pass } from '../kit/scenes';
 import type { Screen } from './catalogue';
 import { fillsStage, inspect } from './inspect';
 import { eachShape } from './shapes';
-import { eachTab, emptyLists, openTab } from './tabs';
+import { coveredTabs, eachTab, emptyLists, openTab } from './tabs';
 
 /** Warnings that mean that something is missing; every logged error is a fault too. */
 const MISSING =
@@ -54,7 +54,9 @@ export async function visit(screen: Screen, seen?: (tab: string) => void, inShap
   const front = () => added().findLast((object) => object instanceof UIWindow);
   const look = () => {
     for (const fault of subjects().flatMap(inspect)) note(fault);
-    const empty = emptyLists(front());
+    const window = front();
+    for (const fault of window ? coveredTabs(window) : []) note(fault);
+    const empty = emptyLists(window);
     if (empty) note(`it is empty: nothing is in ${empty}`);
     const all = onRoot();
     const top = all.findLastIndex((object) => !before.includes(object));
