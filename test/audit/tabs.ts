@@ -66,12 +66,18 @@ async function choose(tab: UIObject | null): Promise<boolean> {
   return true;
 }
 
+/** What dims the whole stage behind a pop-up. */
+function isShade(cover: Container): boolean {
+  const { left, top, right, bottom } = cover.getBounds();
+  return left <= 0 && top <= 0 && right >= stage.stageWidth && bottom >= stage.stageHeight;
+}
+
 /** The tabs that the page on show keeps from being tapped. */
 export function coveredTabs(window: Container): string[] {
   const tabs = [...inView(window)].filter((object) => object instanceof UIButton && TAB.test(object.name));
   return (tabs as UIButton[]).flatMap((tab) => {
     const path = touched(tab);
-    const isCovered = tab.enabled && !tab.grayed && path.includes(window) && !path.includes(tab);
+    const isCovered = tab.enabled && !tab.grayed && path.includes(window) && !path.includes(tab) && !isShade(path[0]!);
     return isCovered ? `its ${tab.name} is covered by ${path[0]!.label}` : [];
   });
 }
