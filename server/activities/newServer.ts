@@ -3,6 +3,7 @@ import { CONTEST_DAYS, CONTEST_KINDS } from '@/activities/newServer/contestRules
 import type { BoardEntry } from '@/activities/treasureMessages';
 import { toParts } from '@/config/archive/cells';
 import type { AnswerOf } from '@/core/net/messages';
+import { NEWCOMER_DAYS } from '@/core/player/newcomer';
 import { clock } from '@/engine/clock';
 import { perPlayer } from '../api';
 import { goodsRow, WORN } from '../bag/goods';
@@ -61,12 +62,9 @@ export function claimSignIn(player: Player, id: number): void {
   state(player).signed.take(player, id, registered(player) >= Number(need), Number(gift));
 }
 
-/** The city's button to all this is there for so many days. */
-const NOVICE_DAYS = 30;
-
 /** Gifts that nobody has taken by then come with a letter. */
 export function mailSignIns(player: Player): void {
-  if (registered(player) <= NOVICE_DAYS) return;
+  if (registered(player) <= NEWCOMER_DAYS) return;
   const claims = rows('mXSHD.parse_xshd1').map(
     ({ id }) =>
       () =>
@@ -175,7 +173,7 @@ const FirstCharge = { none: 0, due: 1, claimed: 2 } as const;
 const firstChargeGift = (): number => Number(row('mPay.parsePay', 1001).gift);
 
 export const firstChargeEnd = ({ detail }: Player): number =>
-  new Date(Number(detail.time_reg)).setHours(24 * NOVICE_DAYS, 0, 0, 0);
+  new Date(Number(detail.time_reg)).setHours(24 * NEWCOMER_DAYS, 0, 0, 0);
 
 export const firstCharge = (player: Player): AnswerOf<12409> => ({
   endTime: seconds(firstChargeEnd(player)),

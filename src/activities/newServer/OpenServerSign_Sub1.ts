@@ -2,6 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { GoalRow } from '@/config/tables/newActiveConfig';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { Cmd } from '@/core/net/messages';
+import { NEWCOMER_DAYS } from '@/core/player/newcomer';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -9,7 +10,7 @@ import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { fillCell } from '@/ui/widgets/fillCell';
 import { LazyPage, type ShownBy } from '@/ui/windows';
-import { daysLeft, firstItem, NEWCOMER_DAYS, registrationDay, showFirstTip } from './rewards';
+import { daysLeft, firstItem, registrationDay, showFirstTip } from './rewards';
 
 const PAGE = view('xinshouhuodong', 'huodong1');
 const DAY = view('xinshouhuodong', 'day');

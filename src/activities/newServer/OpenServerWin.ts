@@ -2,6 +2,7 @@ import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
+import { NEWCOMER_DAYS } from '@/core/player/newcomer';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -15,7 +16,6 @@ import { OpenServerSign_Sub1 } from './OpenServerSign_Sub1';
 import { OpenServerSign_Sub3 } from './OpenServerSign_Sub3';
 import { OpenServerSign_Sub4 } from './OpenServerSign_Sub4';
 import { OpenServerSign_Sub5 } from './OpenServerSign_Sub5';
-import { NEWCOMER_DAYS } from './rewards';
 
 const VIEW = view('xinshouhuodong', 'huodong_UI');
 const CLAIMED = 2;

@@ -9,9 +9,6 @@ export const TRIAL_PRIZE = 41101;
 
 export const registrationDay = (): number => Math.max(1, Number(GameService.myDetail.myDetail.day_reg) || 1);
 
-/** So many days all of it lasts. */
-export const NEWCOMER_DAYS = 30;
-
 /** Days and hours until the end of a day after the registration. */
 export const daysLeft = (lastDay: number): string =>
   lastDay < registrationDay()

@@ -2,6 +2,7 @@ import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { OtherUtil } from '@/core/OtherUtil';
+import { NEWCOMER_DAYS } from '@/core/player/newcomer';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UIComponent } from '@/engine/ui';
@@ -12,7 +13,6 @@ import { citySkin } from '../town/TownArt';
 import { type BarEntrance, follow, LEFT_BAR } from './entrances';
 import { sndLeftClick } from './sounds';
 
-const NOVICE_DAYS = 30;
 const WITHOUT_NOTICES = 'code_korvanil_mlb';
 /** Server activities below this id are pages of the activity window. */
 const FIRST_OTHER_ACTIVITY = 1000;
@@ -25,7 +25,7 @@ export function drawBarItem({ id, name, label }: BarEntrance, item: UIComponent)
   item.icon = citySkin(`bar_${name}`);
 }
 
-export const isNewcomer = (): boolean => GameService.myDetail.myDetail.day_reg <= NOVICE_DAYS;
+export const isNewcomer = (): boolean => GameService.myDetail.myDetail.day_reg <= NEWCOMER_DAYS;
 
 export function hasActivityPage(): boolean {
   return Object.entries(use('BgActivityData').I.get2037()?.list ?? {}).some(
