@@ -55,7 +55,9 @@ export class Streel_splace {
   }
 
   reset_edgeFar(): void {
-    this._pec_far = (this.view_Size(Streel_splace.LEN_FAR) - this.stageW) / this._viewEdgeR;
+    // Whole tiles make up the far layer: their rounded sizes count.
+    const length = (this.mapTileW * Streel_splace.LEN_FAR) / StreelSet.squW_BG_tile;
+    this._pec_far = (length - this.stageW) / this._viewEdgeR;
   }
 
   /** Design units in stage pixels. */

@@ -65,8 +65,10 @@ describe('the street', () => {
     ['a long screen', 2400, 1080],
     ['a tablet', 1280, 960],
   ])('follows the finger on %s, the far layer slower', async (_, width, height) => {
+    stage.scaleMode = 'fixedNarrow';
     stage.resize(width, height);
     const view = StreelMgr.mgr_splace;
+    expect(view.stageW / view.stageH).toBeCloseTo(width / height);
     const layers = () =>
       ['cloudLayer', 'roadLayer', 'rootJz', 'layerNPC'].map((label) => stage.root.getChildByLabel(label, true)!.x);
     const before = layers();
@@ -77,7 +79,11 @@ describe('the street', () => {
     expect(far).toBeLessThan(-100);
     StreelMgr.I.setPos_camera(-1e6);
     expect(view.roadPosX).toBe(view.stageW - view.view_Size(StreelSet.W_STREEL));
+    const sky = stage.root.getChildByLabel('cloudLayer', true)!;
+    const end = sky.x + Math.max(...sky.children.map((tile) => tile.x)) + view.mapTileW;
+    expect(end).toBeGreaterThanOrEqual(view.stageW);
     StreelMgr.I.moveToMain();
+    stage.scaleMode = 'showAll';
     stage.resize(1280, 720);
   });
 
