@@ -133,7 +133,10 @@ export class Run {
   goTo(index: number): void {
     this.endFight();
     if (this.floor) this.party.dismissSummons();
-    if (this.floor && this.mode.team) this.gather(index);
+    if (this.floor && this.mode.team) {
+      this.skills.changeHands();
+      this.gather(index);
+    }
     this.isPresent = this.isHeld = this.hasRevived = false;
     this.timeStopEnd = 0;
     this.tasks = [];

@@ -114,6 +114,13 @@ export class Skills {
     }
   }
 
+  /** Another party takes over, whose skills are all ready: the bar still counts those of the one before. */
+  changeHands(): void {
+    for (const cooldown of this.cooldowns.values()) this.run.send(Cmd[1633], cooldown);
+    this.cooldowns.clear();
+    this.readyAt.clear();
+  }
+
   fightBegins(): void {
     for (const unit of this.run.party.members) {
       this.readyAt.set(unit, Math.max(this.readyAt.get(unit) ?? 0, this.run.now + randomInt(...OPENING)));

@@ -14,6 +14,9 @@ import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
 import type { UIButton, UIList, UILoader, UIText } from '@/engine/ui';
 
+/** One of the adventure, and one of the first follower. */
+const SKILLS = ['BattleMainUI/com_skill/skill1_1', 'BattleMainUI/com_skill/skill3_1'];
+
 let game: TestGame;
 const put = <T = unknown>(state: string, ...args: unknown[]) => game.play(() => given<T>(state, ...args));
 const textOf = (path: string) => game.find<UIText>(path)?.text;
@@ -68,7 +71,12 @@ test.each([
       // The skill bar is that of the team.
       expect(game.sees(LocalConfig.mRole.getRoleById(follower!)!.name)).toBe(true);
       expect(game.find('SettlementWindow')).toBeNull();
+      expect(SKILLS.filter((skill) => game.find(skill)!.grayed)).toEqual([]);
+      await put('dungeon.toughen', 50);
       await put('dungeon.fight', 'boss');
+      await put('dungeon.fillEnergy');
+      await press(...SKILLS);
+      expect(SKILLS.filter((skill) => !game.find(skill)!.grayed)).toEqual([]);
       await put('dungeon.win');
       await opens('MiWuEndUI');
       // It takes no taps until it has come in.
