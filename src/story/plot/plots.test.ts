@@ -13,6 +13,8 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { PlotLineRow } from '@/config/tables/copyRows';
 import type { CampaignPlotRow } from '@/config/tables/ZhanYiConfig';
 import { GConst } from '@/core/const/GConst';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
 import { MapUtil } from '@/core/geometry/MapUtil';
 import { moduleLoader, openModule } from '@/core/openModule';
@@ -20,6 +22,8 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
+import type { UILoader } from '@/engine/ui';
+import { UrlManager } from '@/res/urls/UrlManager';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { StillPicture } from '@/ui/windows/StillPicture';
 import { CameraPan } from '../campaign/CameraPan';
@@ -335,6 +339,18 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     end('test1');
     expect([heard(), game.sees('second')]).toEqual([['test1', 'test3'], true]);
     expect(part('JuqingWindow', 'm_btn_play').selected).toBe(false);
+  });
+
+  test('the notice of a lost connection lies over the story, whole though no file can be had any more', async () => {
+    await playLines({ text: '1|first' }, {});
+    const restart = vi.spyOn(UrlManager, 'refreshGame').mockReturnValue();
+    vi.spyOn(res, 'fetch').mockRejectedValue(new Error('offline'));
+    GameEventDispatcher.notify(GameEvent.SOCKET_CLOSE, GameEvent.TYPE_2_SERVER_CLOSE);
+    await game.advance(500);
+    expect(res.getRes((game.find('ReconnectTip/n19') as UILoader).url)).not.toBeNull();
+    await game.tap('ReconnectTip/btn_close');
+    expect(restart).toHaveBeenCalledOnce();
+    moduleLoader().hideConnetTip();
   });
 
   test('a missing slot is reported, and the buttons give way to a notch, as far from the edge of a longer screen', async () => {

@@ -10,6 +10,9 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
+import { res } from '@/engine/res';
+import { ResManager } from '@/res/pools/ResManager';
+import { UrlManager } from '@/res/urls/UrlManager';
 import { SocketTip } from '../dialogs/SocketTip';
 import type { LoadModuleManager } from './LoadModuleManager';
 import { missedGains } from './missedGains';
@@ -27,6 +30,7 @@ export class ConnectionLoss {
     GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT_OUTTIME, this.reconnectOuttime, this);
     GameEventDispatcher.regist(GameEvent.LOGIN_REFUSED, this.loginRefused, this);
     GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, this.connectSocket, this);
+    fetchGround();
   }
 
   closeSocket(reason: number): void {
@@ -85,6 +89,13 @@ export class ConnectionLoss {
     if (needUIPackage('common')) this.loader.showConnetTip(text, type, refresh);
     else console.warn(`= > [LoadModuleManager] ${text}`);
   }
+}
+
+/** That of the notices which come when no file can be had any more. */
+function fetchGround(): void {
+  const address = UrlManager.getMView_Skin('common', 'ty_bj.png');
+  ResManager.instance.retain(address);
+  res.getResByUrl(address, () => {}, null, 'image', -1);
 }
 
 /** The server tells these when they change. What was on its way is lost with the connection, and windows don't ask for all. */

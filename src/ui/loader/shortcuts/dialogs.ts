@@ -19,10 +19,13 @@ const order = App.FUI_LAYER_ALERT;
 /** Questions and explanations belong to the window that asks or needs them. */
 const question = { order, endsWithOpener: true } as const;
 
+/** Stories and lessons go on without the server, and would hide that it is gone. */
+const aboveAll = App.FUI_LAYER_WELCOME;
+
 type Loss = [text: string, type: number, refresh: boolean];
 const tellLoss = opens({
   window: 'ReconnectTip',
-  order,
+  order: aboveAll,
   calls: ['setContent', offerRefresh, 'initEvent', showOnce],
   args: (text: string, type: number, _refresh: boolean) => [text, type],
   made: atMiddle,
@@ -123,7 +126,7 @@ export const dialogs = {
   /** The dungeon went on without the player for too long. */
   showOfflineTip: opens({
     window: 'OfflineTip',
-    order,
+    order: aboveAll,
     calls: [markTimeout, 'initEvent', showOnce],
     made: atMiddle,
   }),
