@@ -9,7 +9,8 @@ import { button, cellList, divider, label, panel, picture, roundButton, row, scr
 import { marks } from '#content/ui/kit/pictures';
 import { component, definePackage, group, image, list, loader, nest } from '@/engine/ui/author';
 
-const ROW = [330, 100] as const;
+/** So high that a piece of the sixth row shows: there is more below. */
+const ROW = [330, 88] as const;
 const COURIER = 5;
 const has = { group: 'grouphas' };
 const none = { group: 'group_none' };
@@ -17,9 +18,9 @@ const none = { group: 'group_none' };
 const mailButton = component(
   ROW,
   {
-    plate: panel([4, 4, 322, 92], 'plain'),
+    plate: panel([4, 4, 322, 80], 'plain'),
     chosen: image([0, 0, ...ROW], marks.chosen),
-    n5: loader([14, 12, 76, 76], { fit: 'scale' }),
+    n5: loader([16, 10, 68, 68], { fit: 'scale' }),
   },
   { extension: 'button', button: { downScale: 1 } },
 );
@@ -35,9 +36,9 @@ const mail = definePackage('youxiang_sg', {
   letter,
   mailRow: component(ROW, {
     n10: nest([0, 0, ...ROW], 'mailButton', mailButton),
-    txt_title: label([98, 14, 210, 38], '', 'name', { size: 21, autoSize: 'shrink' }),
-    txt_date: label([98, 56, 130, 28], '', 'hint'),
-    txt_time: label([232, 56, 78, 28], '', 'hint', { align: 'right' }),
+    txt_title: label([98, 10, 210, 38], '', 'name', { size: 21, autoSize: 'shrink' }),
+    txt_date: label([98, 48, 130, 28], '', 'hint'),
+    txt_time: label([232, 48, 78, 28], '', 'hint', { align: 'right' }),
   }),
   youxiang_ui: screen(
     {
