@@ -44,10 +44,11 @@ export function judgeZhanLingCicle(withDeluxe = true): Record<'redPoint' | 'pt' 
   return track ? { ...none, redPoint: 1, [track]: 1 } : none;
 }
 
-/** Undefined when the pass is missing or not open. */
+/** Undefined when the pass is missing. Nothing can be claimed of one that is over. */
 function hasUnclaimed(id: number | string): boolean | undefined {
   const pass = GameService.xshd.get13001?.list?.[id];
-  if (!pass || !(pass.status > 0)) return undefined;
+  if (!pass) return undefined;
+  if (!(pass.status > 0)) return false;
   return Object.entries(pass.reward ?? {}).some(
     ([level, states]) =>
       Number(level) >= 1 &&

@@ -65,4 +65,8 @@ function countTask(player: Player, deed: Parameters<TrackLadder['count']>[1], co
 }
 onCounted(countTask);
 onEnter(({ player }) => countTask(player, 'login', 1));
-onNewDay((player) => countTask(player, 'login', 1));
+onNewDay((player) => {
+  for (const ladder of ladders(player)) ladder.count(player, 'login', 1);
+  // Also when the last pass has just ended.
+  renew(player, Cmd.req13001, ALL);
+});

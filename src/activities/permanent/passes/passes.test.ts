@@ -1,9 +1,14 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { residentPass } from '#server/activities/residentPasses';
+import { type Event, eventOf } from '#server/calendar';
 import { announce } from '#server/deeds';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { showPass } from '#test/kit/eventPasses';
+import { forward, passMidnight } from '#test/kit/time';
+import { DefConst } from '@/core/const/DefConst';
+import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import type { UIButton, UIList } from '@/engine/ui';
 
 const [HOME, STARRY] = [101, 104];
@@ -90,4 +95,20 @@ test('a pass of two tracks has its own tasks and offer; a reward out of reach ex
   await tap('levels/#5/track1/#0');
   expect(residentPass(player, STARRY).record().reward[6]).toMatchObject({ 1: 0, 2: 0 });
   close();
+});
+
+test('the red point of a pass goes out with the pass, also with the last one', async () => {
+  const keys = { home: DefConst.RESIDENT_ACTIVE_HOMELANDZL, starry: DefConst.RES_ACTIVE_104 };
+  const lit = () =>
+    Object.entries(keys).flatMap(([name, key]) => (GameService.myDetail.redP.redp_dic?.[key] ? name : []));
+  const midnightOf = async (pass: Event) => {
+    const { end } = eventOf(player, pass);
+    await game.play(() => forward(end - clock.wall() - 3_600_000));
+    await game.play(passMidnight);
+    return lit();
+  };
+  for (const pass of [HOME, STARRY]) residentPass(player, pass).gain(1000);
+  await game.ask(13001, { hdid: 0 });
+  expect(lit()).toEqual(['home', 'starry']);
+  expect([await midnightOf('starryPass'), await midnightOf('homePass')]).toEqual([['home'], []]);
 });
