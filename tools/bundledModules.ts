@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { build, type Plugin } from 'vite';
+import { leaveOut } from './bundles';
 import { SCRIPTS } from './pages';
 
 /** How tests bring a module into a page: "import('/test/kit/screen.ts')". */
@@ -26,6 +27,8 @@ export async function bundledModules(folder: string): Promise<Plugin> {
   const result = await build({
     logLevel: 'error',
     mode: 'development',
+    // Tests see whether the client really does without.
+    plugins: [leaveOut],
     build: {
       write: false,
       minify: false,

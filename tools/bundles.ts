@@ -13,23 +13,36 @@ import { LAUNCH_SCRIPT, launchPage, pageNames, SCRIPTS, SHELL_SCRIPT } from './p
 const SHARED = 'globalThis.clientScripts';
 
 /**
- * Parts of the drawing package that it links to itself and the client does without: touches go through the stage's own
- * pipeline, files through its resource manager, and no scripts come late.
+ * Parts of the drawing package that it links to itself and the client does without: it draws with WebGL alone, touches go
+ * through the stage's own pipeline, files through its resource manager, and no scripts come late.
  */
 const UNUSED: Readonly<Record<string, string>> = {
   'events/EventSystem': "export class EventSystem { static defaultEventMode = 'passive'; }",
   'spritesheet/init': '',
   'scene/graphics/shared/svg/SVGParser': 'export const SVGParser = () => {};',
+  'scene/graphics/shared/svg/parseSVGPath': 'export const parseSVGPath = () => {};',
+  'scene/text/canvas/utils/measureTaggedText':
+    'export const measureTaggedText = null, tokenizeTaggedRuns = null, wordWrapTaggedLines = null;',
+  'rendering/renderers/canvas/utils/canvasUtils': 'export const canvasUtils = {};',
+  'rendering/renderers/gpu/GpuUboSystem': 'export class GpuUboSystem {}',
+  'rendering/renderers/gpu/shader/GpuProgram':
+    'const none = { structsAndGroups: { groups: [] }, destroy() {} }; export const GpuProgram = { from: () => none };',
 };
 
-const leaveOut: Plugin = {
+/** What the package would plug in for touches, videos and renderers other than WebGL's. */
+const PLUGS = /\b(EventSystem|VideoSource|Gpu\w+|Canvas(?!Text|Source)\w+),?/g;
+
+export const leaveOut: Plugin = {
   name: 'leave-out',
   transform(code, id) {
     const part = /pixi\.js\/lib\/(.+)\.mjs/.exec(id)?.[1] ?? '';
     const map = { mappings: '' } as const;
-    if (part === 'events/init') return { code: code.replace('extensions.add(EventSystem);', ''), map };
+    if (part in UNUSED) return { code: UNUSED[part]!, map };
+    if (part.endsWith('.wgsl')) return { code: "export default '';", map };
+    if (part.endsWith('/init'))
+      return { code: code.replace(/extensions\.add\([^)]*/g, (list) => list.replace(PLUGS, '')), map };
     if (/^environment-\w+\/\w+Ext$/.test(part)) return { code: code.replace(/await import\([^)]*\);/, ''), map };
-    return part in UNUSED ? { code: UNUSED[part]!, map } : null;
+    return null;
   },
 };
 
