@@ -10,6 +10,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { enterDirectly } from '#test/kit/direct';
 import { leaveDungeon } from '#test/kit/dungeon';
 import { latency } from '#test/kit/latency';
+import { tapPoint } from '#test/kit/screen';
 import { wounded } from '#test/states/lineUp';
 import type { Preset } from '@/battle/service/battleMessages';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -23,6 +24,7 @@ import type { Command } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { stage } from '@/engine/stage';
 import type { UIInput } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { wornPieces } from './presets/pieces';
@@ -314,6 +316,19 @@ describe('presets', () => {
     expect(Object.values(await stored()).map(({ name }) => name)).toEqual(['首领攻坚', '一二三四五六']);
     await tap(inRow(1, 'n14'), 'PresetTeamTc/n4', inRow(2, 'n17'), '"确定"');
     expect(Object.keys(await stored())).toEqual(['1', '2']);
+  });
+
+  it('move one place when a finger taps twice', async () => {
+    const names = async () => Object.values(await stored()).map(({ name }) => name);
+    const before = await names();
+    const { x, y } = tapPoint(inRow(1, 'n14'));
+    for (const phase of ['begin', 'end', 'begin', 'end'] as const) {
+      stage.touch(phase, 1, x, y);
+      await game.advance(60);
+    }
+    expect(await names()).toEqual(before.toReversed());
+    await game.advance(2000);
+    await tap(inRow(1, 'n14'));
   });
 
   it('are limited to ten', async () => {

@@ -19,6 +19,10 @@ export const hasSpace = (text: string): boolean => /[ \u3000]/.test(text);
 
 export const defaultName = (id: number): string => gettext('阵容{0}', id);
 
+/** A default name stays with its number when the preset moves on. */
+const ownName = (name: string): string =>
+  Array.from({ length: MOST_PRESETS }, (_, i) => defaultName(i + 1)).includes(name) ? '' : name;
+
 /** The smallest id that no preset has. */
 export function getYsID(presets: readonly { id: number }[]): number {
   let id = 1;
@@ -42,7 +46,7 @@ export function readPresets(
   return Object.entries(table).flatMap(([key, sent]) => {
     const id = Number(key);
     if (!(id > 0) || !sent) return [];
-    const name = String(sent.name ?? '');
+    const name = ownName(String(sent.name ?? ''));
     return {
       id,
       name: name === '' || hasSpace(name) ? defaultName(id) : name,
