@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { GameIds } from '@/core/const/GameIds';
 import { Cmd } from '@/core/net/messages';
 import { ManualClock, setClock } from '@/engine/clock';
 import { amounts } from '../Player';
@@ -35,4 +36,22 @@ test('every pack that is sold for money brings its contents once', async () => {
   });
   expect(sold.length).toBeGreaterThan(20);
   expect(came).toEqual(sold);
+});
+
+test('the last day of a month card is a whole one, also when it was renewed', async () => {
+  const clock = setClock(new ManualClock());
+  const client = await testPlayer({}, 'newcomer');
+  const at = (days: number, hour: number) => {
+    clock.wallStart += new Date(clock.wall()).setHours(24 * days + hour, 0, 0, 0) - clock.wall();
+  };
+  const claim = () => client.ask(Cmd.reqYueka, { type: 1 })?.putong_get;
+  at(0, 15);
+  completePurchase(client.player, GameIds.PAY_FIRSTPUTONG, 30);
+  expect(claim()).toBe(1);
+  at(29, 15);
+  completePurchase(client.player, GameIds.PAY_PUTONG, 30);
+  at(31, 23);
+  expect(claim()).toBe(1);
+  at(1, 0);
+  expect(claim()).toBeUndefined();
 });

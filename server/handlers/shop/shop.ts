@@ -19,12 +19,16 @@ const [ORDINARY, SUPER] = [1, 2];
 const CARD_DAYS = 30;
 const RENEWAL_DAYS = 3;
 
+/** When a card ends that has so many more days from then on, in seconds: at a midnight, so that its last day is a whole one. */
+const endOfCard = (from: number, days: number): number =>
+  new Date(1000 * (from + days * DAY_SECONDS) - 1).setHours(24, 0, 0, 0) / 1000;
+
 export const welfare = perPlayer(({ isMidGame }) => ({
   /** The midnight before the first payment; 0 without one. */
   firstPaidOn: isMidGame ? startOf('day') - 2 * DAY_SECONDS * 1000 : 0,
   firstGifts: isMidGame ? new Claims(1, 2) : new Claims(),
   vipGifts: isMidGame ? new Claims(1, 2, 3) : new Claims(),
-  monthCardEnd: isMidGame ? nowSeconds() + 17 * DAY_SECONDS : 0,
+  monthCardEnd: isMidGame ? endOfCard(nowSeconds(), 17) : 0,
   /** 1 while the super card is owned. */
   dawnBlessing: 0,
   cardGifts: daily(() => new Claims()),
@@ -118,7 +122,7 @@ limitSales((player, payId) => {
 onPaid((player, payId) => {
   const state = welfare(player);
   const isOrdinary = payId === GameIds.PAY_PUTONG || payId === GameIds.PAY_FIRSTPUTONG;
-  if (isOrdinary) state.monthCardEnd = Math.max(state.monthCardEnd, nowSeconds()) + CARD_DAYS * DAY_SECONDS;
+  if (isOrdinary) state.monthCardEnd = endOfCard(Math.max(state.monthCardEnd, nowSeconds()), CARD_DAYS);
   else if (payId === GameIds.PAY_CHAOJI) state.dawnBlessing = 1;
   else return;
   const { gift1 } = row('mGift.parseYuekaGift', isOrdinary ? ORDINARY : SUPER);
