@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { FRAGMENT } from '../events/Prophecies';
 import { addChest } from '../events/treasure';
+import { returnToCity } from '../runs';
 import { testRun } from '../testRun';
 
-test("a boss's loot lies neither behind the portal nor behind a chest", async () => {
-  const t = await testRun();
+test("a boss's loot lies neither behind the portal nor behind a chest, and no piece on another", async () => {
+  const t = await testRun({}, 'veteran');
   const hidden: unknown[] = [];
-  for (const chapter of [1, 5, 10]) {
+  for (const chapter of [2, 6, 10]) {
     t.enter(chapter, 1);
     t.run.goTo(2);
     t.arrive();
@@ -15,12 +16,15 @@ test("a boss's loot lies neither behind the portal nor behind a chest", async ()
     const chest = floor.grid.reach(boss, { x: boss.x + 30, y: boss.y });
     addChest(t.run, chest, false);
     for (let i = 0; i < 24; i++) floor.drops.add(boss, FRAGMENT, 1);
-    for (const { x, y } of floor.drops.lying) {
+    const { lying } = floor.drops;
+    for (const [i, { x, y }] of lying.entries()) {
       const [toPortal, abovePortal] = [Math.abs(x - floor.exit.x), floor.exit.y - y];
       const isBehindPortal = toPortal < 18 && abovePortal >= 0 && abovePortal < 28;
-      if (isBehindPortal || (Math.abs(x - chest.x) < 24 && Math.abs(y - chest.y) < 10)) hidden.push({ chapter, x, y });
+      const isBehindChest = Math.abs(x - chest.x) < 24 && Math.abs(y - chest.y) < 10;
+      const isOnAnother = lying.slice(0, i).some((one) => Math.abs(x - one.x) < 12 && Math.abs(y - one.y) < 5);
+      if (isBehindPortal || isBehindChest || isOnAnother) hidden.push({ map: floor.plan.map, x, y });
     }
-    t.run.end();
+    returnToCity(t.client.player);
   }
   t.client.server.stop();
   expect(hidden).toEqual([]);

@@ -19,10 +19,8 @@ const HEAP = Array.from({ length: 35 }, (_, i) => ({
 const FURTHEST = 85;
 const ROOM = 4;
 const REACH = 16;
-/** Nothing drops within so many cells of the way out: its question would come between. */
+/** Nothing drops within so many cells of the way out: its picture would hide it, or its question come between. */
 const DOORSTEP = 40;
-/** The cells that the portal's picture hides, above its foot. */
-const GATE = { width: 36, height: 28 };
 /** The most that the client is told to show of a stack. */
 const PILE = 5;
 /** Between two messages of coins, and between two items that are picked up: their numbers rise from the same place. */
@@ -92,23 +90,22 @@ export class Drops {
     const { events, exit, monsters, start } = this.run.floor;
     const things = [...Object.values(events), ...monsters.filter(({ stands }) => stands)];
     // What an event gives may lie where that was.
-    const taken = [...this.lying, ...things.filter((thing) => distance(thing, from) > 0)];
-    const isFree = ({ x, y }: Cell) =>
-      !(Math.abs(x - exit.x) < GATE.width / 2 && y <= exit.y && y > exit.y - GATE.height) &&
-      taken.every((other) => Math.abs(x - other.x) >= PLATE.width || Math.abs(y - other.y) >= PLATE.height);
-    const isClear = (place: Cell) => distance(place, exit) > DOORSTEP && isFree(place);
+    const others = things.filter((thing) => distance(thing, from) > 0);
+    const isInView = (place: Cell) => distance(place, exit) > DOORSTEP && roomBeside(others, place) === 1;
     const centre = this.grid.openNear(from);
-    const heap = HEAP.map(({ x, y }) => ({ x: centre.x + x, y: centre.y + y })).filter(
-      (place) => distance(this.grid.reach(centre, place), place) === 0,
+    const heaped = HEAP.map(({ x, y }) => ({ x: centre.x + x, y: centre.y + y })).find(
+      (place) =>
+        distance(this.grid.reach(centre, place), place) === 0 && isInView(place) && roomBeside(this.lying, place) === 1,
     );
-    // A boss beside the way out leaves more than there is room for around it.
-    const further = () => {
-      this.places ??= this.grid.roomyCells(start, ROOM).filter(({ x, y }) => x % 3 === 0 && y % 3 === 0);
-      return this.places
-        .filter((place) => distance(place, centre) < FURTHEST && isClear(place))
-        .sort((a, b) => distance(a, centre) - distance(b, centre))[0];
-    };
-    return heap.find(isClear) ?? further() ?? heap.find(isFree) ?? centre;
+    if (heaped) return heaped;
+    // A boss beside the way out leaves more than there is room for around it; on a narrow floor names may touch.
+    this.places ??= this.grid.roomyCells(start, ROOM);
+    const further = this.places
+      .filter(({ x, y }) => (x - centre.x) % 3 === 0 && (y - centre.y) % 2 === 0)
+      .filter((place) => distance(place, centre) < FURTHEST && isInView(place))
+      .map((place) => ({ place, room: roomBeside(this.lying, place), away: distance(place, centre) }))
+      .sort((a, b) => b.room - a.room || a.away - b.away)[0];
+    return further?.place ?? centre;
   }
 
   private pick(drop: Drop): void {
@@ -138,4 +135,10 @@ export class Drops {
       ...origin,
     });
   }
+}
+
+/** 1 where a plate covers none of these; less, the nearer it is to one. */
+function roomBeside(things: readonly Cell[], { x, y }: Cell): number {
+  const gaps = things.map((one) => Math.max(Math.abs(x - one.x) / PLATE.width, Math.abs(y - one.y) / PLATE.height));
+  return Math.min(1, ...gaps);
 }
