@@ -9,6 +9,7 @@ import {
   interestOn,
   nodeRow,
   overview,
+  partyStatus,
   payCoins,
 } from '#server/modes/endless/progress';
 import { Cmd } from '@/core/net/messages';
@@ -90,11 +91,11 @@ export class EndlessNode implements Mode {
   started(run: Run): void {
     this.player.set({ wjsl_energy: 0, wjsl_cfd_temp: 0, wjsl_cfd_temp_kill: 0 });
     for (const id of [...this.blessings, Number(this.row.citiao2)]) this.bless(run, id);
+    const status = partyStatus(this.player);
     for (const fighter of run.party.fighters) {
-      const wounds = this.progress.wounds[fighter.js_id];
-      if (!wounds) continue;
-      fighter.hp = Math.ceil((fighter.maxhp * wounds.hp) / PERCENT);
-      fighter.energy = Math.round((fighter.maxEnergy * wounds.mp) / PERCENT);
+      const { hp, mp } = status[fighter.js_id]!;
+      fighter.hp = Math.ceil((fighter.maxhp * hp) / PERCENT);
+      fighter.energy = Math.round((fighter.maxEnergy * mp) / PERCENT);
     }
   }
 

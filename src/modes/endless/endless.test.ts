@@ -62,6 +62,8 @@ test('from the lobby through two nodes: blessings, an altar, fruits and coins ar
   await game.advance(700);
   await game.play(() => enterNode(3));
   expect(isOffered()).toBe(true);
+  // The line-up has said so of everybody who is unhurt.
+  expect(game.sees('100/100')).toBe(true);
   await press('DungeonsJitanTip/btn_refresh');
   await game.advance(2000);
   expect(coins()).toBe(62);
