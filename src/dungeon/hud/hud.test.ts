@@ -238,6 +238,15 @@ test.each([
   60_000,
 );
 
+test('the bar of the mist keeps pace with it', async () => {
+  await enter();
+  await game.advance(60_000);
+  const { time, max_time } = runOf(game.server.accounts.get('test')!.roles[0]!)!.floor.mist.record;
+  const { value, max } = hud()!.view.m_map.m_n69;
+  const shown = max_time * (1 - value / max);
+  expect(Math.abs(shown - time)).toBeLessThan(1500);
+}, 60_000);
+
 test('the leave prompt pauses the map and its mist; a holy stone saves the loot', async () => {
   await enter();
   const mist = hud()!.view.m_map.m_n69;
