@@ -518,3 +518,12 @@ test('at midnight the mysterious merchant has new stock, also while the player l
   expect(game.find(`${OFFERS}/#0/veil`)!.visible).toBe(false);
   expect(text('Shop_MWin/view_layer/#0/time')).toMatch(/^23:59/);
 });
+
+test('a dialog that names a price of yesterday closes at midnight', async () => {
+  await game.open('shop', 0);
+  const [reduced] = [0, 1, 2].filter((index) => game.find(`${OFFERS}/#${index}/discount`)!.visible);
+  await tap(`${OFFERS}/#${reduced}`);
+  expect(isOpen(DIALOG)).toBe(true);
+  await game.play(passMidnight);
+  expect(isOpen(DIALOG)).toBe(false);
+});

@@ -50,6 +50,8 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   /** The store of the offers on show: they stay until those of the next store arrive. */
   private shownType = 0;
   private readonly keptInPlace = new Set<number>();
+  /** What the dialog has asked about, with the price that it names. */
+  private asked: Offer | undefined;
   private readonly icons = new HeldPictures();
   private cards!: BoundList<Offer, Card>;
   private seconds = 0;
@@ -106,6 +108,7 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     const offers = Object.values(records).filter(
       ({ id, item }) => LocalConfig.getItemLInfo(item) && (type === ShopType.MYSTERIOUS || JudgeCondition(id)),
     );
+    this.closeOutdated(offers);
     const isAnotherStore = type !== this.shownType;
     // New stock comes at midnight, also while the player looks on.
     if (type === ShopType.MYSTERIOUS) {
@@ -114,6 +117,13 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     this.shownType = type;
     this.cards.show(inShelfOrder(offers, this.keptInPlace));
     if (isAnotherStore && offers.length > 0) this.cards.list.scrollToView(0);
+  }
+
+  /** At midnight the merchant has other prices. */
+  private closeOutdated(offers: readonly Offer[]): void {
+    const { asked } = this;
+    const offer = asked && offers.find(({ id }) => id === asked.id);
+    if (offer && priceOf(offer) !== asked.price) moduleLoader().hideHeCheng();
   }
 
   private get1756({ itemUid }: AnswerOf<1756>): void {
@@ -167,7 +177,10 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     const priced = { ...offer, price: priceOf(offer), dis: 0, entry: offer.item };
     if (isSoldOut(offer)) projUtils.showTip(gettext('该物品已售罄'));
     else if (offer.tanchuang === 1) moduleLoader().showShopItemTip(priced, this.shownType);
-    else moduleLoader().showHeCheng(priced, this.shownType);
+    else {
+      this.asked = priced;
+      moduleLoader().showHeCheng(priced, this.shownType);
+    }
   }
 
   private countDownTo(end: number): void {
