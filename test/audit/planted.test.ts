@@ -130,6 +130,16 @@ test('a window that never asks for its record stays empty, and fails, whatever i
   expect(await client.audit(empty)).toContainEqual(expect.stringMatching(/^trial: it is empty: nothing is in offers/));
 });
 
+test.each([
+  [112, [expect.stringMatching(/^trial: its tabs end as if no more followed/)]],
+  [140, []],
+])('a list of five tabs that is %i high fails the audit unless it shows that it goes on', async (height, faults) => {
+  const screen = trial({ tabs: list([100, 150, 200, height], { item: 'ui://common/subTab' }) }, (view) => {
+    view.getChild<UIList>('tabs')!.numItems = 5;
+  });
+  expect(await client.audit(screen)).toEqual(faults);
+});
+
 test('a window that lies behind a full screen fails the audit', async () => {
   const cover = new UILoader();
   cover.url = 'ui://common/no';

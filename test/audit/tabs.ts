@@ -8,6 +8,8 @@ import { inView } from '../kit/screen';
 const TAB = /^(?:lanmu|tab_?)\d+$/;
 const TAB_LIST = /^tabs/;
 const BASE_LISTS = ['_titleList', '_pageList'];
+/** A list at rest hides less than this of the next row. */
+const STRIP = 24;
 /** The player's currencies, and the effects that the hero bears: they tell nothing about what the window is for. */
 const ORNAMENTS = ['huobi_list', 'bufflist'];
 
@@ -79,6 +81,19 @@ export function coveredTabs(window: Container): string[] {
     const path = touched(tab);
     const isCovered = tab.enabled && !tab.grayed && path.includes(window) && !path.includes(tab) && !isShade(path[0]!);
     return isCovered ? `its ${tab.name} is covered by ${path[0]!.label}` : [];
+  });
+}
+
+/** Lists that end with a whole tab though more follow: nobody would look for those. */
+export function unseenTabs(window: Container): string[] {
+  const lists = [...inView(window)].filter((one) => one instanceof UIList).filter((one) => isTabList(window, one));
+  return lists.flatMap((list) => {
+    const pane = list.scrollPane;
+    if (!pane?.canScroll || pane.posY > 0 || pane.atBottom) return [];
+    const end = pane.viewHeight;
+    const views = Array.from({ length: list.numItems }, (_, i) => list.itemView(i));
+    const goesOn = views.some((tab) => tab && tab.y < end - STRIP && tab.y + tab.height > end + 1);
+    return goesOn ? [] : [`its ${list.name} end as if no more followed`];
   });
 }
 

@@ -6,7 +6,7 @@ import { loader, OPENING, pass } from '../kit/scenes';
 import type { Screen } from './catalogue';
 import { fillsStage, inspect } from './inspect';
 import { eachShape } from './shapes';
-import { coveredTabs, eachTab, emptyLists, openTab } from './tabs';
+import { coveredTabs, eachTab, emptyLists, openTab, unseenTabs } from './tabs';
 
 /** Warnings that mean that something is missing; every logged error is a fault too. */
 const MISSING =
@@ -55,7 +55,7 @@ export async function visit(screen: Screen, seen?: (tab: string) => void, inShap
   const look = () => {
     for (const fault of subjects().flatMap(inspect)) note(fault);
     const window = front();
-    for (const fault of window ? coveredTabs(window) : []) note(fault);
+    for (const fault of window ? [...coveredTabs(window), ...unseenTabs(window)] : []) note(fault);
     const empty = emptyLists(window);
     if (empty) note(`it is empty: nothing is in ${empty}`);
     const all = onRoot();

@@ -33,7 +33,7 @@ const tracks = definePackage('xuanshangling', {
     btn_go: button([256, 532, 114, 60], '前往', 'blue'),
     freeTitle: label([546, 2, 140, 36], '免费', 'name', CENTRED),
     paidTitle: label([700, 2, 184, 36], '高阶奖励', 'gold', CENTRED),
-    list: list([394, 42, 690, 574], { item: 'row', scroll: 'vertical', lineGap: 6 }),
+    list: list([394, 42, 690, 574], { item: 'row', scroll: 'vertical', lineGap: 4 }),
   }),
   xuanshangling: screen({ bg: frameA() }),
   tc: screen({

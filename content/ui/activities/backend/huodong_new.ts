@@ -267,7 +267,7 @@ const huodong_new = definePackage('huodong_new', {
       // It reaches as far as the longest screen.
       rail: loader([-400, 0, 626, 720], { fit: 'scaleFree' }, { ...passive, relate: ['center', 'height'] }),
       // It ends above the tag with the player's id.
-      tabs: list([10, 14, 212, 672], { item: 'tab', lineGap: 2 }),
+      tabs: list([10, 14, 212, 674], { item: 'tab' }),
       btn_close: roundButton(1206, 14, 'back', { relate: ['right', 'top'] }),
     },
     { opaque: true },

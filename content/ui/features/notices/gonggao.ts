@@ -76,7 +76,7 @@ const notices = definePackage('gonggao', {
     ribbon: ribbon([440, 34, 400]),
     heading: label([500, 44, 280, 48], '公告', 'title', { align: 'center' }),
     tabs: list([86, 116, 320, 60], { item: 'tab', layout: 'row', columnGap: 6, scroll: 'none' }),
-    list: list([86, 184, 320, 474], { item: 'entry', lineGap: 9, margin: [5, 5, 5, 5] }),
+    list: list([86, 184, 320, 474], { item: 'entry', lineGap: 5, margin: [5, 5, 5, 5] }),
     article: nest([424, 116, ...PANE], 'article', article, hidden),
     poster: nest([424, 116, ...PANE], 'poster', posterPane, hidden),
     btn_close: roundButton(1186, 50, 'close'),

@@ -68,7 +68,7 @@ export const boxWindow = {
   rail: loader([-400, 0, 618, 720], { fit: 'scaleFree' }, { ...passive, relate: ['center', 'height'] }),
   panels: nest([232, 92, ...BOX_PAGE], 'ui://common/empty', undefined, { relate: ['width', 'middle'] }),
   emblem: loader([8, 6, 200, 84], { fit: 'scale' }, passive),
-  tabs: list([10, 96, 200, 516], { item: 'boxTab', lineGap: 4, scroll: 'vertical' }),
+  tabs: list([10, 96, 200, 516], { item: 'boxTab', scroll: 'vertical' }),
   title: label([236, 14, 380, 58], '', 'headline', { size: 36, autoSize: 'shrink' }),
   plate: loader([6, 620, 206, 64], { fit: 'scaleFree' }, passive),
   dates: label([14, 622, 190, 60], '', 'hint', { ...centred, wrap: true, color: '#ffe9c8' }),
