@@ -7,7 +7,7 @@ import type { HomeInfo, Layout } from '@/home/homeMessages';
 import { idleBonus, idleYield, residentBonus } from '@/home/idleWood';
 import { perPlayer } from '../api';
 import { award } from '../award';
-import { announce } from '../deeds';
+import { announce, onDeed } from '../deeds';
 import { count, pay, refuse, renew, row } from '../kit';
 import type { Player } from '../Player';
 import { ownedRole, ownedRoles } from '../roles/roles';
@@ -108,6 +108,11 @@ export function saveResidents(player: Player, list: unknown): void {
   state.boxesSince = periodStart(state.boxesSince, BOX_TIME);
   state.residents = residents;
 }
+
+onDeed('heroSwapped', (player, { from, to }) => {
+  const state = home(player);
+  state.residents = state.residents.map((id) => (id === from ? to : id));
+});
 
 /** Residents work the better the more they like the player. */
 function favour(player: Player): { efficiency: number; time: number } {

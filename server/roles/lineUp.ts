@@ -92,10 +92,12 @@ export function storeLineUp(player: Player, next: LineUp, playing = ORDINARY): v
   leadWith(player, next.js[1]!);
 }
 
-onDeed('heroSwapped', (player, { from, to }) => {
-  for (const one of Object.values(stored(player))) {
-    one.js = Object.fromEntries(Object.entries(one.js).map(([slot, id]) => [slot, id === from ? to : id]));
-  }
+/** The characters after a change of the hero's sex. */
+export const afterSwap = (js: Slots, { from, to }: { from: number; to: number }): Slots =>
+  Object.fromEntries(Object.entries(js).map(([slot, id]) => [slot, id === from ? to : id]));
+
+onDeed('heroSwapped', (player, swap) => {
+  for (const one of Object.values(stored(player))) one.js = afterSwap(one.js, swap);
   player.push(Cmd.req1940, lineUpRecord(player));
 });
 

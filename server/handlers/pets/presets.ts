@@ -1,10 +1,11 @@
 import { on, perPlayer } from '#server/api';
 import { findGood, fitsSlot } from '#server/bag/equipment';
 import { BAG, WORN, WORN_KEY } from '#server/bag/goods';
+import { onDeed } from '#server/deeds';
 import { count, refuse } from '#server/kit';
 import type { Player } from '#server/Player';
 import { pets } from '#server/pets/pets';
-import { lineUp, readLineUp } from '#server/roles/lineUp';
+import { afterSwap, lineUp, readLineUp } from '#server/roles/lineUp';
 import { ownedRoles } from '#server/roles/roles';
 import type { Preset } from '@/battle/service/battleMessages';
 import { Cmd } from '@/core/net/messages';
@@ -31,6 +32,10 @@ export const presets = perPlayer((player): Record<number, Preset> => {
     1: { ...team, name: '日常探索', equip: Object.fromEntries(worn), baoshi: {}, jiayuan_jz_id: 1 },
     2: { ...team, js, name: '首领攻坚', equip: Object.fromEntries(spare), baoshi: {}, jiayuan_jz_id: 2 },
   };
+});
+
+onDeed('heroSwapped', (player, swap) => {
+  for (const preset of Object.values(presets(player))) preset.js = afterSwap(preset.js, swap);
 });
 
 const ownPets = (player: Player, slots: unknown) =>

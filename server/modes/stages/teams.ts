@@ -6,7 +6,7 @@ import { onDeed } from '#server/deeds';
 import { count, refuse } from '#server/kit';
 import type { Player } from '#server/Player';
 import { pets } from '#server/pets/pets';
-import { lineUp, readParty } from '#server/roles/lineUp';
+import { afterSwap, lineUp, readParty } from '#server/roles/lineUp';
 import { ownedRoles } from '#server/roles/roles';
 import type { Team } from '#server/world/Mode';
 import type { StageTeam, TeamRequest } from '@/modes/stages/stageMessages';
@@ -103,10 +103,8 @@ export function moveTeam(player: Player, event: StageEventName, id: unknown, by:
   [teams[number], teams[other]] = [teams[other]!, teams[number]!];
 }
 
-onDeed('heroSwapped', (player, { from, to }) => {
+onDeed('heroSwapped', (player, swap) => {
   for (const teams of Object.values(stored(player))) {
-    for (const team of Object.values(teams)) {
-      team.js = Object.fromEntries(Object.entries(team.js).map(([slot, id]) => [slot, id === from ? to : id]));
-    }
+    for (const team of Object.values(teams)) team.js = afterSwap(team.js, swap);
   }
 });

@@ -1,0 +1,15 @@
+import { expect, it } from 'vitest';
+import { Cmd } from '@/core/net/messages';
+import { testPlayer } from '../testPlayer';
+
+it('leaves the hero in every party after a change of sex', async () => {
+  const client = await testPlayer();
+  const parties = () => [
+    client.ask(1940, { playing: 0 })!.js,
+    client.ask(1942, { type: 0, id: 0 } as never)![1]!.js,
+    client.ask(12480, {})!.js,
+  ];
+  const before = parties();
+  client.ask(Cmd.reqReSex, { sex: 0 });
+  expect(parties()).toEqual(before.map((js) => ({ ...js, 1: 2 })));
+});
