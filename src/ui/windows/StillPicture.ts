@@ -50,7 +50,8 @@ export class StillPicture {
 
   /** Call it while the former screen is still there. A loading screen tells itself that something loads. */
   static take(isLoadingScreen = false): void {
-    if (StillPicture.face || !LayerManager.adLayer) return;
+    const { adLayer } = LayerManager;
+    if (StillPicture.face || !adLayer) return;
     StillPicture.patience = isLoadingScreen ? LONG : PATIENCE;
     const face = (StillPicture.face = new Container({ label: 'stillPicture', eventMode: 'none' }));
     StillPicture.since = StillPicture.looked = clock.now;
@@ -59,7 +60,8 @@ export class StillPicture {
       picture.draw(stage.root);
       face.eventMode = 'static';
       face.addChild(new Sprite({ texture: picture.texture }));
-      LayerManager.adLayer.addChild(face);
+      // Just below that layer, which lets touches through.
+      adLayer.parent!.addChildAt(face, adLayer.parent!.getChildIndex(adLayer));
     }
     clock.onFrame(StillPicture.look, null, FRAME_ORDER);
   }

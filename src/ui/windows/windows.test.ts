@@ -146,21 +146,42 @@ test('a module window that asks for the blur while it shows stays out of the pic
 test.each([
   ['a window', false, 1000],
   ['a loading screen, which tells it itself', true, 10_100],
-])('in front of the picture of %s it is told that something loads', (_what, isLoadingScreen, ms) => {
-  stage.renderer = { render() {} } as never;
-  LayerManager.adLayer = new Container();
-  StillPicture.take(isLoadingScreen);
-  StillPicture.await(() => false, ms + 1000);
-  const layers = () => LayerManager.adLayer.getChildByLabel('stillPicture')?.children.length;
-  clock.advance(ms - 600);
-  const before = layers();
-  clock.advance(600);
-  expect([before, layers()]).toEqual([1, 2]);
-  clock.advance(1000);
-  expect(layers()).toBeUndefined();
-  LayerManager.adLayer = null as never;
-  stage.renderer = null;
-});
+])(
+  'in front of the picture of %s it is told that something loads, and there is a way back',
+  (_what, isLoadingScreen, ms) => {
+    stage.renderer = { render() {} } as never;
+    const overlays = new Container({ eventMode: 'none', interactiveChildren: false });
+    LayerManager.adLayer = stage.root.addChild(overlays);
+    const hidden = new UIComponent();
+    hidden.setSize(1280, 720);
+    hidden.opaque = true;
+    const tapped = vi.fn();
+    hidden.onClick(tapped);
+    UIRoot.inst.addChild(hidden);
+    StillPicture.take(isLoadingScreen);
+    StillPicture.await(() => false, 60_000);
+    const face = () => stage.root.getChildByLabel('stillPicture');
+    clock.advance(ms - 600);
+    const before = face()?.children.length;
+    clock.advance(600);
+    expect([before, face()?.children.length]).toEqual([1, 2]);
+    clock.advance(10_000);
+    const tap = (x: number, y: number) => {
+      stage.touch('begin', 1, x, y);
+      stage.touch('end', 1, x, y);
+      clock.advance(100);
+    };
+    tap(100, 100);
+    expect(face()).not.toBeNull();
+    const { x, y, width, height } = face()!.getChildByLabel('btn_back', true)!.getBounds();
+    tap(x + width / 2, y + height / 2);
+    expect([face(), tapped.mock.calls.length]).toEqual([null, 0]);
+    hidden.dispose();
+    overlays.destroy();
+    LayerManager.adLayer = null as never;
+    stage.renderer = null;
+  },
+);
 
 test('the former screen stays while pictures arrive, also those that are asked for late, and while the machine stands still', () => {
   LayerManager.adLayer = new Container();
