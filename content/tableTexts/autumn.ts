@@ -51,7 +51,7 @@ export default {
   '敲打剑胚：通关地下城': 'Hammer the blade: clear the dungeon',
   '淬炼剑刃：消耗地下城体力': 'Quench the edge: spend stamina',
   '熔入旧刃：分解装备': 'Melt old steel: salvage gear',
-  '请来帮手：召唤伙伴': 'Call for hands: pray for companions',
+  '请来帮手：召唤同伴': 'Call for hands: pray for companions',
   '刻下神谕：击败怪物': 'Carve the oracle: defeat monsters',
   '累计消耗{0}点体力': 'Spend {0} stamina',
   '累计充值{0}天': 'Top up on {0} days',

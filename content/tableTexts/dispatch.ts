@@ -1,6 +1,6 @@
 /** The strongholds of the dispatch and their errands. */
 export default {
-  '每处据点同时只有一件委托。选择最多三名角色前往，时间一到就能领取奖励。\n角色的星级和等级越高，成功率越高；满足委托的全部需求时，还有额外加成。\n派遣技能会影响同行的伙伴，可以在“角色技能”中查看。\n基础奖励总能得到，额外奖励只在成功时才有机会得到。\n随着地下城的进度，可以接下的委托会越来越多。领取奖励之后，据点要休息十分钟才有新的委托，这期间仍占用名额。':
+  '每处据点同时只有一件委托。选择最多三名角色前往，时间一到就能领取奖励。\n角色的星级和等级越高，成功率越高；满足委托的全部需求时，还有额外加成。\n派遣技能会影响同行的同伴，可以在“角色技能”中查看。\n基础奖励总能得到，额外奖励只在成功时才有机会得到。\n随着地下城的进度，可以接下的委托会越来越多。领取奖励之后，据点要休息十分钟才有新的委托，这期间仍占用名额。':
     'Each place has one errand at a time. Send up to three characters, and claim the rewards when the time is up.\nStars and levels raise the chance of success, and a party that has all that is wanted gets a bonus.\nErrand skills help those who go along: see “Errand Skills”.\nThe rewards are yours in any case, the extra ones only with a success and some luck.\nThe further you get in the dungeon, the more errands you can take. Once you have claimed its rewards, a place rests for ten minutes and still counts as taken.',
   风车磨坊: 'Windmill',
   磨面的日子: 'Milling Day',

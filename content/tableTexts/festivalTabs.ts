@@ -41,6 +41,6 @@ export default {
   彻夜长谈: 'All Night Long',
   消耗地下城体力: 'Spend dungeon stamina',
   举杯: 'Raise a Glass',
-  召唤伙伴: 'Pray for companions',
+  召唤同伴: 'Pray for companions',
   猩红返场通行证: 'Crimson Gala pass',
 };

@@ -45,7 +45,7 @@ export default {
     '2. 游戏讲述虚构大陆上的冒险故事，画面色彩明快，战斗只以光效表现，没有血腥和恐怖的内容，也没有与现实相混淆的情节。',
     '3. 玩家之间可以用文字交流，聊天内容受到文明用语的管理。',
     '4. 游戏设有实名认证系统。未成年用户只能在规定的时段内登录，付费功能也按照年龄设有限制。',
-    '5. 游戏鼓励玩家收集伙伴、搭配阵容、探索地图，有助于锻炼策略思考和团队协作的能力。',
+    '5. 游戏鼓励玩家收集同伴、搭配阵容、探索地图，有助于锻炼策略思考和团队协作的能力。',
   ].join('\n')]: [
     '1. This is a fantasy role-playing game for players of 12 years and up. We recommend that minors play together with their parents.',
     '2. It tells adventures on an imaginary continent in bright colours. Fights show light effects only; there is no blood and no horror, and nothing that could be taken for real life.',

@@ -43,5 +43,5 @@ export default {
   首充有礼: 'First top-up gift',
   '充值任意金额，五星同伴立即加入队伍。': 'Top up any amount and a five-star companion joins you at once.',
   召唤兽秘技: 'Secret pet arts',
-  '学会新的技能，让伙伴独当一面。': 'Teach your pets new skills and watch them hold their own.',
+  '学会新的技能，让同伴独当一面。': 'Teach your pets new skills and watch them hold their own.',
 };

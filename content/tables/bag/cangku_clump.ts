@@ -3,7 +3,7 @@ import { table } from '../kit/table';
 /** The tabs of the warehouse; only equipment has a limit. */
 export default table(
   'cangku_clump',
-  ['装备', '宝石', '材料', '道具', '伙伴', '家具'].map((name, i) => ({
+  ['装备', '宝石', '材料', '道具', '同伴', '家具'].map((name, i) => ({
     id: i + 1,
     name,
     type: i + 1,

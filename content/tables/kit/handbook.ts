@@ -13,14 +13,14 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
     ['抵达自由之城洛瑟', Goal.arrive, 1, ''],
     ['装备一把武器', Goal.weapon, 1, 'cangku'],
     ['通关黑雾幽谷第一关', Goal.stages, 1, 'dungeons', 1],
-    ['伙伴达到2级', Goal.roleLevel, 2, 'jueseentry'],
+    ['同伴达到2级', Goal.roleLevel, 2, 'jueseentry'],
     ['击败10只怪物', Goal.kills, 10, 'dungeons'],
   ],
   [
     ['通关黑雾幽谷', Goal.stages, 5, 'dungeons', 1],
     ['祈祷2次', Goal.draws, 2, 'chouka', 5],
     ['捕捉1只怪物', Goal.captures, 1, 'dungeons'],
-    ['伙伴达到10级', Goal.roleLevel, 10, 'jueseentry'],
+    ['同伴达到10级', Goal.roleLevel, 10, 'jueseentry'],
     ['玩家等级达到6级', Goal.level, 6, 'dungeons'],
   ],
   [
@@ -28,7 +28,7 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
     ['镶嵌3颗宝石', Goal.gems, 3, 'zhuangbei'],
     ['召唤兽达到5级', Goal.petLevel, 5, 'chongwuxt2'],
     ['在商店购物3次', Goal.purchases, 3, 'shop'],
-    ['拥有4位伙伴', Goal.roles, 4, 'chouka'],
+    ['拥有4位同伴', Goal.roles, 4, 'chouka'],
   ],
   [
     ['通关恸哭回廊', Goal.stages, 5, 'dungeons', 3],
@@ -39,7 +39,7 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
   ],
   [
     ['通关沉睡湖底', Goal.stages, 5, 'dungeons', 4],
-    ['伙伴达到30级', Goal.roleLevel, 30, 'jueseentry'],
+    ['同伴达到30级', Goal.roleLevel, 30, 'jueseentry'],
     ['祈祷30次', Goal.draws, 30, 'chouka'],
     ['捕捉5只怪物', Goal.captures, 5, 'dungeons'],
     ['镶嵌8颗宝石', Goal.gems, 8, 'zhuangbei'],
@@ -48,7 +48,7 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
     ['通关雷鸣高塔', Goal.stages, 5, 'dungeons', 5],
     ['分解40件装备', Goal.smelted, 40, 'cangku'],
     ['召唤兽达到20级', Goal.petLevel, 20, 'chongwuxt2'],
-    ['拥有6位伙伴', Goal.roles, 6, 'chouka'],
+    ['拥有6位同伴', Goal.roles, 6, 'chouka'],
     ['玩家等级达到40级', Goal.level, 40, 'dungeons'],
   ],
   [

@@ -224,11 +224,11 @@ const OUTFIT_LINES: readonly Line[] = [
 
 /** Tickets and things used from the bag or through a window of their own. */
 export const PROP_ROWS = lines({ type: 103, cangku: PROPS }, [
-  [180000, '召唤券', 'ticket jade gold', 4, '召唤一位伙伴。', { des3: '任务、商店' }],
+  [180000, '召唤券', 'ticket jade gold', 4, '召唤一位同伴。', { des3: '任务、商店' }],
   [171001, '命运之尘', 'powder frost gold', 4, '每次祈祷都会留下一些，可在命运商店兑换。', { des3: '命运神祠' }],
   [171002, '召唤兽召唤券', 'ticket aqua gold', 4, '召唤一只召唤兽。', { des3: '任务、商店' }],
-  [171003, '命定之币', 'ticket amber gold', 5, '在限定祈祷或自选祈祷中召唤一位伙伴。', { des3: '活动' }],
-  [171004, '神契之币', 'ticket rose gold', 6, '在神契祈祷或神启祈祷中召唤一位伙伴。', { des3: '活动' }],
+  [171003, '命定之币', 'ticket amber gold', 5, '在限定祈祷或自选祈祷中召唤一位同伴。', { des3: '活动' }],
+  [171004, '神契之币', 'ticket rose gold', 6, '在神契祈祷或神启祈祷中召唤一位同伴。', { des3: '活动' }],
   [210011, '改名卡', 'scroll-quill paper aqua', 4, '换一个名字，重新开始。', { use: 0, des3: '商店' }],
   [210012, '镜像卡', 'mirror-mirror frost gold', 5, '在镜子的另一侧醒来，改变主角的形态。', { use: 0, des3: '商店' }],
   [
@@ -386,7 +386,7 @@ export const COMPANION_ROWS: readonly Goods[] = [
       icon: likeness('card', bodyOf(one), one.element, one.star),
       type: SYNTYPE.ChouKaRoleType,
       quality: one.star,
-      des: `${ELEMENTS[one.element]}属性的伙伴，${one.title}。`,
+      des: `${ELEMENTS[one.element]}属性的同伴，${one.title}。`,
       des3: '命运神祠',
       lihui: portraitOf(one),
       use: 1,

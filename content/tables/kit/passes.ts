@@ -14,7 +14,7 @@ const DAILY: readonly Task[] = [
   ['win', '通关地下城X次', 1, 'dungeons'],
   ['stamina', '消耗X点体力', 30, 'dungeons'],
   ['kill', '击败X只怪物', 20, 'dungeons'],
-  ['roleLevel', '升级伙伴X次', 1, 'jueseentry'],
+  ['roleLevel', '升级同伴X次', 1, 'jueseentry'],
   ['purchase', '在商店购买X件商品', 2, 'shop'],
   ['capture', '捕捉X只怪物', 1, 'dungeons'],
 ];

@@ -17,7 +17,7 @@ const advert = (heading: string, text: string) =>
 /** Adverts for the first charge and for pet skills. */
 const adverts = definePackage('scguanggao', {
   tc1: advert('首充有礼', '充值任意金额，五星同伴立即加入队伍。'),
-  tc2: advert('召唤兽秘技', '学会新的技能，让伙伴独当一面。'),
+  tc2: advert('召唤兽秘技', '学会新的技能，让同伴独当一面。'),
 });
 export default adverts;
 

@@ -8,13 +8,12 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { res } from '@/engine/res';
-import { UIRoot } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { HpPos } from '@/scene/HpPos';
 import { LifeState } from '@/scene/records/LifeState';
 import { HeldWindows } from '@/ui/loader/HeldWindows';
-import { clearNotch } from '@/ui/widgets/clearNotch';
+import { clearNotch, isTopRowMoved, TOP_ROW_SHIFT } from '@/ui/widgets/clearNotch';
 import { appearWhole } from '@/ui/windows/appearWhole';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -46,8 +45,6 @@ const ENDING = 'dungeonsEnd';
 const CALM = 3000;
 /** Values of the event `YAOKONG_CT_IS_SHOW` above those of `controlView`. */
 const Passage = { leaving: 2, arrived: 3 } as const;
-/** From this width on nothing that makes way for a notch meets what lies in the middle. */
-const ROOMY = 1450;
 /** Prompts that the module loader holds, made from the HUD's package. */
 const PROMPTS = ['GoBackPanel', 'GoBackFuWengPanel', 'FuhuoTip'];
 
@@ -273,9 +270,8 @@ export class BattleMainUI extends GameWindowE<HudView> {
     const potions = [skills.m_n48, skills.m_dj_1, skills.m_dj_2, skills.m_dj_3];
     const glows = [skills.m_ef1_1, skills.m_ef1_2, skills.m_ef1_3];
     const buttons = [skills.m_skill1_1, skills.m_skill1_2, skills.m_skill1_3, skills.m_skill2_1];
-    const hasRoom = () => GConst.iconOffset() && UIRoot.inst.width >= ROOMY;
-    clearNotch(top, 80, hasRoom);
-    clearNotch([...potions, ...glows, ...buttons], 100, hasRoom);
+    clearNotch(top, TOP_ROW_SHIFT, isTopRowMoved);
+    clearNotch([...potions, ...glows, ...buttons], 100, isTopRowMoved);
   }
 
   /** The mode's set-up needs the own actor, which may appear later than the HUD. */

@@ -389,7 +389,18 @@ describe('on the boss floor', { timeout: 120_000 }, () => {
     // A new player's screen has one more button up there.
     moduleLoader().showSkipNoviceButton();
     const edges = (path: string) => game.find(path)!.getBounds();
-    expect(edges('SkipTheNoviceButton/btn_skip').left).toBeGreaterThanOrEqual(edges('BossHpPanel/n8').right);
+    const hasRoom = () => {
+      const { left, right } = edges('SkipTheNoviceButton/btn_skip');
+      return left >= edges('BossHpPanel/n8').right && right <= edges('BattleMainUI/map').left;
+    };
+    expect(hasRoom()).toBe(true);
+    const notch = vi.spyOn(GConst, 'iconOffset').mockReturnValue(true);
+    stage.scaleMode = 'fixedNarrow';
+    stage.resize(1600, 720);
+    expect(hasRoom()).toBe(true);
+    notch.mockRestore();
+    stage.scaleMode = 'showAll';
+    stage.resize(1280, 720);
     moduleLoader().hideSkipNoviceButton();
     await press('BossHpPanel/n8');
     await game.until(() => game.find('BossSkillPanel'), 'the boss casts');

@@ -1,6 +1,13 @@
 import { GConst } from '@/core/const/GConst';
 import { atEachSize, UIGroup, type UIObject, UIRoot } from '@/engine/ui';
 
+/** From this width on nothing on the dungeon screen that makes way for a notch meets what lies in its middle. */
+const ROOMY = 1450;
+
+/** Whether the top row of the dungeon screen makes way for a notch. */
+export const isTopRowMoved = (): boolean => GConst.iconOffset() && UIRoot.inst.width >= ROOMY;
+export const TOP_ROW_SHIFT = 80;
+
 /**
  * For screens that `clearSides` doesn't suit: moves controls inwards, each from the side of the screen that it is near,
  * for as long as a notch covers the sides: a device may be turned or unfolded while they show. With `beside` they all

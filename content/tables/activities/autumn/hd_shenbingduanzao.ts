@@ -6,7 +6,7 @@ const STEPS = [
   ['敲打剑胚：通关地下城', goal('win', 10)],
   ['淬炼剑刃：消耗地下城体力', goal('stamina', 200)],
   ['熔入旧刃：分解装备', goal('decomposed', 30)],
-  ['请来帮手：召唤伙伴', goal('draw', 20)],
+  ['请来帮手：召唤同伴', goal('draw', 20)],
   ['刻下神谕：击败怪物', goal('kill', 200)],
 ] as const;
 

@@ -10,7 +10,7 @@ export default table(
     [DAILY, 'stamina', '消耗60点地下城体力', 60, '213002;1|210047;5', 'dungeons;1'],
     [DAILY, 'boss', '讨伐2名首领', 2, '210046;20', 'dungeons;1'],
     [ONCE, 'kill', '击败200只怪物', 200, '213002;5|210047;20', 'dungeons;1'],
-    [ONCE, 'roleLevel', '升级伙伴20次', 20, '210046;50|100112;10', 'jueseentry;0'],
+    [ONCE, 'roleLevel', '升级同伴20次', 20, '210046;50|100112;10', 'jueseentry;0'],
     [ONCE, 'draw', '祈祷20次', 20, '213002;10|180000;1', 'chouka;5'],
   ]),
 );

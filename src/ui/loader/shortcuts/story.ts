@@ -1,7 +1,7 @@
 import { App } from '@/core/App';
 import type { Callback } from '@/engine/events';
 import { UIRoot } from '@/engine/ui';
-import { clearNotch } from '../../widgets/clearNotch';
+import { clearNotch, isTopRowMoved, TOP_ROW_SHIFT } from '../../widgets/clearNotch';
 import { destroys, hides, opens, shows } from './shortcut';
 
 const { FUI_LAYER_SORT_5, FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT, FUI_LAYER_LOADING } = App;
@@ -31,7 +31,8 @@ export const story = {
     made: (window) => {
       window.setXY(UIRoot.inst.width - window.width - 30, 30);
       window.relations = ['right'];
-      clearNotch([window], 200);
+      // Keeps its place between the boss's bar and the minimap.
+      clearNotch([window], TOP_ROW_SHIFT, isTopRowMoved);
     },
     once: true,
   }),
