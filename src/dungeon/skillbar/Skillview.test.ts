@@ -391,7 +391,9 @@ describe('on the boss floor', { timeout: 120_000 }, () => {
     const edges = (path: string) => game.find(path)!.getBounds();
     const hasRoom = () => {
       const { left, right } = edges('SkipTheNoviceButton/btn_skip');
-      return left >= edges('BossHpPanel/n8').right && right <= edges('BattleMainUI/map').left;
+      return (
+        left >= edges('BossHpPanel/n8').right && right <= game.find('BattleMainUI/map')!.toGlobal({ x: 0, y: 0 }).x
+      );
     };
     expect(hasRoom()).toBe(true);
     const notch = vi.spyOn(GConst, 'iconOffset').mockReturnValue(true);

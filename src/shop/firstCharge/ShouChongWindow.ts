@@ -8,6 +8,7 @@ export class ShouChongWindow extends GameWindowE {
 
   constructor() {
     super();
+    this.showBlur(true);
     this.panel.sortingOrder = App.FUI_LAYER_SORT_6;
     this.panel.initEvent();
     this.panel.show();

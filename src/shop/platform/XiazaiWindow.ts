@@ -11,6 +11,7 @@ const VIEW = view('xiazai', 'xiazai_sg');
 export class XiazaiWindow extends NewUIWin<ShownBy<typeof VIEW>> {
   constructor() {
     super(VIEW);
+    this.showBlur(true);
     callPage('shareTraceInit', settings.shareTraceKey, `uid=${WebParamInfo.getInfo().uid}`);
     this._viewComp.m_n7.url = this.loadUI('xiazai', '2.png');
   }

@@ -36,6 +36,7 @@ export class Vip_MWin extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'vip'>> {
 
   constructor() {
     super(VIEW);
+    this.showBlur(true);
     const { platform, phoneType } = NO_PAYMENTS;
     if (PlatFromConst.CURRENT_PLATFORM === platform && Number(WebParamInfo.getInfo().phone_type) === phoneType) {
       this._viewComp.m_btn_pay.visible = this._viewComp.m_next.m_missing.visible = false;

@@ -323,6 +323,17 @@ describe('through the client', () => {
     delete page.wx;
   });
 
+  test.each(['firstCharge', 'vip', 'xiazai'] as const)(
+    'the pop-up %s lies over a blurred picture of the screen, which goes with it',
+    async (key) => {
+      await game.open(key, key === 'vip' ? null : undefined);
+      expect(game.find('GameBlureWin')).not.toBeNull();
+      moduleLoader().getCurrWin()!.closeWindow?.();
+      await game.advance(600);
+      expect(game.find('GameBlureWin')).toBeNull();
+    },
+  );
+
   test('the download prompt starts the kit with the configured key', async () => {
     const kit = { shareTraceInit: vi.fn(), shareTraceDownload: vi.fn() };
     Object.assign(page, kit);
