@@ -327,6 +327,20 @@ test('without a pet and without tickets both questions are asked; a refused purc
   expect(player.detail.ingot).toBe(0);
 });
 
+test.each(['at 4:3', 'on a long screen'] as const)('the pet stands on the circle of its ground %s', async (shape) => {
+  states.petPoolUnlocked(player);
+  await game.open('chouka', PetCZ);
+  const [pet] = game.find('zhs_ui/n14')!.children.slice(-1);
+  const belowMiddle = () => {
+    const { stageWidth, stageHeight } = stage;
+    return (pet!.getGlobalPosition().y - stageHeight / 2) / Math.max(stageWidth / 1280, stageHeight / 720);
+  };
+  const place = belowMiddle();
+  takeShape(shape);
+  expect(Math.abs(belowMiddle() - place)).toBeLessThan(2);
+  takeShape(null);
+});
+
 test("a pet's preview leads back to the picker over the pet pool", async () => {
   states.petPoolUnlocked(player);
   await game.open('chouka', PetCZ);

@@ -13,6 +13,8 @@ import { loopPetIdle } from '../reveals/petIdle';
 
 const PAGE = view('chouka', 'zhs_ui');
 const MODEL = { x: 30, y: 610, scale: 2.5 };
+/** Where the circle under its feet lies, from the middle of the ground. */
+const FROM_MIDDLE = { x: 330, y: 180 };
 
 /** The pet pool's page: the assigned pet, or the shadow of the period's first one. */
 export class ChoukaPet_Sub extends LazyPage<ShownBy<typeof PAGE>> {
@@ -37,12 +39,22 @@ export class ChoukaPet_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     this.eL.atStop(this.releaseModel);
   }
 
-  /** The ground reaches beyond the page, which stays in the middle. */
+  /** The ground reaches beyond the page, which stays in the middle; the pet keeps to its place on it. */
   private coverStage(): void {
     const { m_bg: ground, width, height } = this.view;
     const { stageWidth, stageHeight } = stage;
     ground.setXY((width - stageWidth) / 2, (height - stageHeight) / 2);
     ground.setUISize(stageWidth, stageHeight);
+    this.placeModel();
+  }
+
+  private placeModel(): void {
+    const { m_n14: holder, width, height } = this.view;
+    const wider = stage.stageWidth / width - 1;
+    const grown = Math.max(wider, stage.stageHeight / height - 1);
+    // On a higher stage the middle of the circle comes too near to the edge.
+    const x = holder.x + holder.width / 2 + MODEL.x + FROM_MIDDLE.x * wider;
+    this._mv?.position.set(x, holder.y + MODEL.y + FROM_MIDDLE.y * grown);
   }
 
   override setData(): void {
@@ -60,7 +72,7 @@ export class ChoukaPet_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     this.releaseModel();
     const model = takeActor(holder);
     this._mv = model;
-    model.position.set(holder.x + holder.width / 2 + MODEL.x, holder.y + MODEL.y);
+    this.placeModel();
     model.scale.set(MODEL.scale);
     const dress = () => {
       loopPetIdle(model, pet.cloth);

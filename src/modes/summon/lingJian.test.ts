@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { treasuresOf } from '#server/modes/summon/treasures';
+import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
@@ -38,6 +39,14 @@ test("an open lobby shows the new boss from midnight on, though the client's clo
   await game.advance(4000);
   expect(boss()).not.toBe(before);
   expect(boss()).toBe(`今日首领：${use('LingJianData').I.bossToday()!.name}`);
+});
+
+test('the boss stays on its ground when the stage grows higher', () => {
+  const shadow = find(`${MAIN}/monster`).children.at(-1)!;
+  const before = shadow.y;
+  takeShape('at 4:3');
+  expect(shadow.y - before).toBeCloseTo(50);
+  takeShape(null);
 });
 
 test('the wheels rest on the new boss, and a state that comes again leaves them alone', async () => {

@@ -1,10 +1,14 @@
-import type { Container } from 'pixi.js';
+import { stage } from '@/engine/stage';
 import { Tween } from '@/engine/Tween';
+import type { UIObject } from '@/engine/ui';
+import { atEachSize } from '@/engine/ui/atEachSize';
 import { type Figure, loopAction, playOnce, releaseFigure, takeFigure } from '../../shared/figures';
 
 /** The skeleton that comes before a boss which has no wheel. */
 const BURST = '10003';
 const GROUND = 300;
+/** How far below the middle of its picture the ground lies. That covers the stage, and grows with it on tablets. */
+const BELOW_MIDDLE = 150;
 const SCALE = 1.7;
 const FADE_IN = 600;
 /** What the boss looks like before somebody calls it. */
@@ -16,7 +20,15 @@ export class BossStage {
   private effect: Figure | null = null;
   private shadow: Figure | null = null;
 
-  constructor(private readonly area: Container) {}
+  constructor(private readonly area: UIObject) {
+    atEachSize(area, () => {
+      for (const figure of [this.boss, this.effect, this.shadow]) if (figure) figure.y = this.ground;
+    });
+  }
+
+  private get ground(): number {
+    return GROUND + BELOW_MIDDLE * (stage.stageHeight / 720 - 1);
+  }
 
   set visible(isVisible: boolean) {
     if (this.boss) this.boss.visible = isVisible;
@@ -43,7 +55,7 @@ export class BossStage {
     }
     const shadow = (this.shadow ??= takeFigure(this.area));
     if (!shadow) return;
-    shadow.position.set(0, GROUND);
+    shadow.position.set(0, this.ground);
     shadow.scale.set(SCALE);
     Object.assign(shadow, SHADOW);
     shadow.setDStyle(style, () => loopAction(shadow, 'idle'), this);
@@ -57,7 +69,7 @@ export class BossStage {
       done();
       return;
     }
-    effect.position.set(0, GROUND);
+    effect.position.set(0, this.ground);
     effect.setDStyle(BURST, () => playOnce(effect, 'idle', done), this);
   }
 
@@ -73,7 +85,7 @@ export class BossStage {
   private take(): Figure | null {
     const boss = takeFigure(this.area);
     if (!boss) return null;
-    boss.position.set(0, GROUND);
+    boss.position.set(0, this.ground);
     boss.scale.set(SCALE);
     boss.alpha = 0;
     Tween.get(boss).to({ alpha: 1 }, FADE_IN, 'circIn');
