@@ -85,7 +85,7 @@ export class BoardRun {
     player: Player,
     readonly board: BoardEvent,
     readonly difficulty: number,
-    readonly party: Slots,
+    public party: Slots,
   ) {
     this.map = boardRows(board, 'map2')[0]!.id;
     const nodes = boardRows(board, 'map').filter(({ map }) => Number(map) === this.map);

@@ -1,10 +1,11 @@
 import { UnlockKind } from '#content/tables/kit/boardRuns';
 import { perPlayer } from '#server/api';
 import { eventOf, needDoor } from '#server/calendar';
+import { onDeed } from '#server/deeds';
 import { refuse } from '#server/kit';
 import { pointsOf } from '#server/modes/eventPoints';
 import type { Player } from '#server/Player';
-import { lineUp, type Slots } from '#server/roles/lineUp';
+import { afterSwap, lineUp, type Slots } from '#server/roles/lineUp';
 import { rows } from '#server/tables';
 import { toInt, toParts } from '@/config/archive/cells';
 import type { Table } from '@/config/archive/store';
@@ -45,6 +46,13 @@ const kept = perPlayer((): Partial<Record<BoardEvent, Progress>> => ({}));
 export function progressOn(player: Player, board: BoardEvent): Progress {
   return (kept(player)[board] ??= { clears: {}, fights: 0, party: lineUp(player).js, run: null });
 }
+
+onDeed('heroSwapped', (player, swap) => {
+  for (const progress of Object.values(kept(player))) {
+    progress.party = afterSwap(progress.party, swap);
+    if (progress.run) progress.run.party = afterSwap(progress.run.party, swap);
+  }
+});
 
 /** How often a player has reached the end of a board. */
 export const clearsOn = (player: Player, board: BoardEvent): number =>
