@@ -128,5 +128,9 @@ onDeed('spent', (player, { entry, count }) => entry === STAMINA && countTask(pla
 onEnter(({ player }) => mailPasses(player));
 onNewDay((player) => {
   mailPasses(player);
-  for (const pass of openPasses(player)) tell(player, pass);
+  // Also of those that have just closed.
+  for (const { state, tasks } of PASSES) {
+    renew(player, state, {});
+    renew(player, tasks, {});
+  }
 });

@@ -3,6 +3,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -48,6 +49,7 @@ export class PassWindow extends GameWindowE<ShownBy<PassLooks['window']>> {
     eL.addClick(m_btn_close, this.closeWindow);
     eL.addClick(m_btn_help, () => moduleLoader().showExplaint1(pass.rules.window));
     eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, () => this.tabs.show());
+    eL.addServicCommand(pass.messages.state, this.closeWhenOver, GameService.party);
     eL.atStop(() => this.current?.stopEvent());
     this.tabs.show(this.entries);
     this.showTab(this.entries[0]!);
@@ -66,6 +68,13 @@ export class PassWindow extends GameWindowE<ShownBy<PassLooks['window']>> {
     this.pages.clear();
     registryOf(this.pass).destroyZhanlingBuyWin();
     super.destroy();
+  }
+
+  /** A pass that is over has no levels. What was left of it has come by mail. */
+  private closeWhenOver(): void {
+    if (!this.pass.state() || this.pass.levelState(1)) return;
+    projUtils.showTip(gettext('战令已经关闭'));
+    this.closeWindow();
   }
 
   private drawTab({ title, icon, badge }: Tab, button: ShownBy<PassLooks['tab']>): void {

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { eventOf } from '#server/calendar';
 import { type ModePass, modePass } from '#server/modes/modePasses';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
@@ -7,12 +8,14 @@ import { openModePass, PASSES, type PassName, playToPass } from '#test/kit/modeP
 import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
 import { reachable } from '#test/kit/screen';
-import { forward } from '#test/kit/time';
+import { forward, passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
+import { PASS_POINTS } from '@/core/const/passPoints';
 import { CSSocket } from '@/core/net/CSSocket';
 import type { ModuleKey } from '@/core/openModule';
 import { lookup, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import type { UIButton, UIList, UISlider, UIText } from '@/engine/ui';
 
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
@@ -231,4 +234,19 @@ test('once the event is over, its pass has only the tasks that can still be done
   await game.advance(900);
   await tap('tabs/#1');
   expect(texts()).toEqual(['登录游戏', '消耗60点体力']);
+});
+
+test('once a pass has closed, nothing shines for it, and its window closes', async () => {
+  const points = () =>
+    Object.values({ ...PASS_POINTS.RDOMAIN, ...PASS_POINTS.XHMT }).filter((key) =>
+      GameService.myDetail.redP.isAnyLit([key]),
+    );
+  const { close } = eventOf(player, 'ruinedDomain');
+  await game.play(() => forward(close - clock.wall() - 5 * 3_600_000));
+  await game.settle(openModePass('RDomain'), 'the pass is open');
+  await game.ask(13320, {});
+  expect(points()).not.toEqual([]);
+  await game.play(passMidnight);
+  await game.advance(900);
+  expect([points(), game.find('btn_exp')]).toEqual([[], null]);
 });
