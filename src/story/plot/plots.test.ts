@@ -345,8 +345,12 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     await playLines({ text: '1|first' }, {});
     const restart = vi.spyOn(UrlManager, 'refreshGame').mockReturnValue();
     vi.spyOn(res, 'fetch').mockRejectedValue(new Error('offline'));
+    // The next screen was on its way.
+    StillPicture.take();
+    StillPicture.await(() => false, 60_000);
     GameEventDispatcher.notify(GameEvent.SOCKET_CLOSE, GameEvent.TYPE_2_SERVER_CLOSE);
     await game.advance(500);
+    expect(StillPicture.isUp).toBe(false);
     expect(res.getRes((game.find('ReconnectTip/n19') as UILoader).url)).not.toBeNull();
     await game.tap('ReconnectTip/btn_close');
     expect(restart).toHaveBeenCalledOnce();

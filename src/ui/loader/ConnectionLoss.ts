@@ -14,6 +14,7 @@ import { res } from '@/engine/res';
 import { ResManager } from '@/res/pools/ResManager';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { SocketTip } from '../dialogs/SocketTip';
+import { StillPicture } from '../windows/StillPicture';
 import type { LoadModuleManager } from './LoadModuleManager';
 import { missedGains } from './missedGains';
 
@@ -85,6 +86,7 @@ export class ConnectionLoss {
     this.socketTip?.hide();
     // Nothing is expected from the server any more.
     HeartBeat.I.stopBeatCheck();
+    StillPicture.giveUp();
     // While the game is still loading, its loading screen is what the player can start anew from.
     if (needUIPackage('common')) this.loader.showConnetTip(text, type, refresh);
     else console.warn(`= > [LoadModuleManager] ${text}`);

@@ -101,6 +101,11 @@ export class StillPicture {
     StillPicture.await(isWhole, longest, () => screens().reduce((sum, one) => sum + picturesLeft(one), 0));
   }
 
+  /** Takes it away with the next frame, whatever is still missing. */
+  static giveUp(): void {
+    StillPicture.awaited = [];
+  }
+
   private static look(): void {
     const { face } = StillPicture;
     const stood = Math.max(0, clock.now - StillPicture.looked - FRAME);
@@ -121,7 +126,7 @@ export class StillPicture {
     else if (face.children.length === 1 && waited > StillPicture.patience) {
       const notice = (StillPicture.notice = face.addChild(NOTICE.createInstance()));
       notice.makeFullScreen();
-      notice.m_btn_back.onClick(() => (StillPicture.awaited = []));
+      notice.m_btn_back.onClick(StillPicture.giveUp);
     } else if (StillPicture.notice && waited > LONG) StillPicture.notice.m_btn_back.visible = true;
   }
 
