@@ -57,7 +57,10 @@ afterEach(async () => {
 afterAll(() => game.stop());
 
 test('from the lobby through two nodes: blessings, an altar, fruits and coins are kept by a win, lost by a defeat', async () => {
-  await press('NewMainCity/bglist/com_function/btn_mijing', 'MijingWin/list/#1/gate');
+  await press('NewMainCity/bglist/com_function/btn_mijing');
+  await game.until(() => game.find('MijingWin'), 'the lobby opens');
+  await game.advance(700);
+  await press('MijingWin/list/#1/gate');
   await game.until(() => game.find('EndlessWin'), 'the endless window opens');
   await game.advance(700);
   await game.play(() => enterNode(3));
