@@ -81,7 +81,7 @@ const browser = {
   expect: { poll: { timeout: 60_000 } },
 };
 
-/** Test files that take a minute or more, the longest first; their size doesn't tell. */
+/** Test files that take long, the longest first: all would wait for one that began last. Their size doesn't tell. */
 const LONG = [
   /\/browser\/modules\./,
   /\/browser\/(reconnect|failures|loading|wayIn)\./,
@@ -89,6 +89,7 @@ const LONG = [
   /\/audit\/shard/,
   /\/(failures|death|finger)\./,
   /\/journeys\//,
+  /\/(longFight|fights|pictures|hostile|oldTutorial)\./,
 ];
 
 /** Long test files start first, so that no core waits for the last one. */
