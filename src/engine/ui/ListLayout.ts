@@ -1,6 +1,10 @@
 import { PLACE } from './align';
 import type { Align, ListOptions, VAlign } from './schema';
 
+const NONE = new Float64Array(0);
+const LEAST = 16;
+const COLUMNS = 6;
+
 /** Where the items of a list lie. Items stand in lines, and the lines follow each other in the direction of scrolling. */
 export class ListLayout {
   layout: NonNullable<ListOptions['layout']> = 'column';
@@ -15,13 +19,13 @@ export class ListLayout {
   contentWidth = 0;
   contentHeight = 0;
   /** Sizes and places of the items, by index. */
-  widths = new Float64Array(16);
-  heights = new Float64Array(16);
-  xs = new Float64Array(16);
-  ys = new Float64Array(16);
+  widths = NONE;
+  heights = NONE;
+  xs = NONE;
+  ys = NONE;
   /** From where to where the line of an item reaches, in the direction of scrolling. */
-  private starts = new Float64Array(16);
-  private ends = new Float64Array(16);
+  private starts = NONE;
+  private ends = NONE;
 
   /** Lines follow each other downward; otherwise to the right. */
   get down(): boolean {
@@ -31,9 +35,12 @@ export class ListLayout {
   setCount(count: number): void {
     this.count = count;
     if (count <= this.xs.length) return;
-    const size = Math.max(count, this.xs.length * 2);
+    const size = Math.max(count, this.xs.length * 2, LEAST);
+    // In one piece: a browser takes longer to get memory than to fill it.
+    const memory = new Float64Array(COLUMNS * size);
+    let taken = 0;
     const grow = (former: Float64Array) => {
-      const next = new Float64Array(size);
+      const next = memory.subarray(taken, (taken += size));
       next.set(former);
       return next;
     };
