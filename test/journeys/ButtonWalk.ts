@@ -94,6 +94,8 @@ export class ButtonWalk {
   private readonly ways = new Map<string, string[]>();
   /** Buttons that were gone when the walk came back for them. */
   readonly missed = new Set<string>();
+  /** How often the walk has come back by a way in vain. */
+  private readonly inVain = new Map<string[], number>();
 
   /**
    * `signs` counts what doesn't show in a window: requests, tips and voices. `check` hears of each tap and what it threw.
@@ -110,6 +112,7 @@ export class ButtonWalk {
     let way: string[] = [];
     this.ways.clear();
     this.missed.clear();
+    this.inVain.clear();
     await begin();
     for (;;) {
       yield;
@@ -129,14 +132,22 @@ export class ButtonWalk {
         await begin();
         for (const step of way) await this.retrace(step);
         found = this.find(name);
+        if (!found) this.inVain.set(way, (this.inVain.get(way) ?? 0) + 1);
       }
       if (found) {
         way = [...way, name];
         await this.try(found);
-      } else {
-        this.ways.delete(name);
-        this.missed.add(name);
-      }
+      } else this.miss(name, way);
+    }
+  }
+
+  /** A second time in vain is enough for all that should be there. */
+  private miss(name: string, way: string[]): void {
+    const isOver = this.inVain.get(way)! > 1;
+    for (const [other, by] of [...this.ways]) {
+      if (other !== name && !(isOver && by === way && !this.find(other))) continue;
+      this.ways.delete(other);
+      this.missed.add(other);
     }
   }
 
