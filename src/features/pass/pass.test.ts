@@ -182,6 +182,7 @@ test('experience is bought as far as the currency reaches', async () => {
   expect([rotating.exp - before, player.detail.ingot, redPoint(DefConst.RP_ZHANLING_CICLE_JL)]).toEqual([50, 1, 1]);
   await tap('btn_exp');
   expect(game.find<UIButton>('btn_ok')).toMatchObject({ title: '货币不足', enabled: false });
+  expect(game.sees('x2')).toBe(true);
 });
 
 test('a state without a period is asked for again only once', async () => {

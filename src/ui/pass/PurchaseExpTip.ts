@@ -77,6 +77,8 @@ export class PurchaseExpTip extends PopUpWin<ExpView> {
     const held = Math.floor(GameService.bag.getItemcountByid(costId));
     const lacks = !(price > 0) || held < price;
     const amount = price > 0 ? Math.floor(Math.min(wanted, this.missing, held / price)) : 0;
+    // Who can't pay for any is told the price of one.
+    const offered = lacks ? 1 : amount;
     const reached = level + Math.floor((exp + amount) / EXP_PER_LEVEL);
     this.amount = amount;
     m_slider.value = amount;
@@ -85,10 +87,10 @@ export class PurchaseExpTip extends PopUpWin<ExpView> {
       level,
       reached,
     ]);
-    m_amount.text = gettext('[color=#00b86d]购买经验*{0}[/color]', lacks ? 1 : amount);
+    m_amount.text = gettext('[color=#00b86d]购买经验*{0}[/color]', offered);
     m_btn_ok.enabled = amount > 0;
     m_btn_ok.title = gettext(lacks ? '货币不足' : '确定');
-    m_cost.text = gettext('x{0}', price * amount);
+    m_cost.text = gettext('x{0}', price * offered);
     this.rewards = reached === level ? [] : this.offer.rewardsUpTo(levelWith(this.offer, amount));
     m_rewards.numItems = this.rewards.length;
   }
