@@ -10,6 +10,7 @@ import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -245,6 +246,22 @@ test('the bar of the mist keeps pace with it', async () => {
   const { value, max } = hud()!.view.m_map.m_n69;
   const shown = max_time * (1 - value / max);
   expect(Math.abs(shown - time)).toBeLessThan(1500);
+}, 60_000);
+
+test('the time in which the mist stands still is none on its bar', async () => {
+  await enter();
+  const run = runOf(game.server.accounts.get('test')!.roles[0]!)!;
+  const { m_n69: bar } = hud()!.view.m_map;
+  // The server tells only what has changed.
+  const tell = async (time_state: number) => {
+    run.send(Cmd[12309], { time_state } as never);
+    await game.advance(500 + latency.ms);
+  };
+  await tell(0);
+  const before = bar.value;
+  await game.advance(30_000);
+  await tell(1);
+  expect(before - bar.value).toBeLessThan(bar.max / 50);
 }, 60_000);
 
 test('the leave prompt pauses the map and its mist; a holy stone saves the loot', async () => {

@@ -107,6 +107,7 @@ export class BlackFog_230804 extends ScreenPart {
 
   private PlayCountDown(): void {
     if (TimeBattle.I.haveLogic(TimeBattle.BLACK_FOG_COUNT)) return;
+    this.countedAt = clock.now;
     TimeBattle.I.markUpdate(this.cycCall_sec, this, TimeBattle.BLACK_FOG_COUNT, '', BlackFog_230804.TIME_STEP);
   }
 
