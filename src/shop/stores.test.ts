@@ -58,7 +58,7 @@ async function tap(path: string): Promise<void> {
   await game.advance(600);
 }
 
-/** Taps three times on the spot where something lies, while the server takes its time. */
+/** Taps five times on the spot where something lies, each `gap` ms, while answers take `ms`. */
 async function tapQuickly(path: string, gap = 100, ms = 300): Promise<void> {
   const { x, y } = tapPoint(path);
   latency.ms = ms;

@@ -122,6 +122,7 @@ on(Cmd.reqDailyPay30Info, ({ player }, { id }) => {
   return rebates(player);
 });
 
+// Settles a day that has ended meanwhile.
 onEnter(({ player }) => void perks(player).today());
 onNewDay((player) => {
   renew(player, Cmd.req3516, { type: 0 });

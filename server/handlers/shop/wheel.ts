@@ -49,6 +49,7 @@ function record(player: Player) {
 }
 
 const tell = (player: Player) => player.push(Cmd.req1471, record(player));
+// Settles a week that has ended meanwhile.
 onEnter(({ player }) => void wheel(player));
 onNewDay(tell);
 onPaid((player, _payId, yuan) => {

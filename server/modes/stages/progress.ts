@@ -81,7 +81,7 @@ export function starsOf(event: StageEventName, score = 0): number {
   return thresholds.filter((threshold) => score >= threshold).length;
 }
 
-export const starsAt = (player: Player, event: StageEventName, id: number): number =>
+const starsAt = (player: Player, event: StageEventName, id: number): number =>
   starsOf(event, stageProgress(player)[event].scores[id]);
 
 /** The last stage that was won; 0 for none. */

@@ -36,10 +36,10 @@ export class OnHookGiftTc extends PopUpWin<ShownBy<typeof VIEW>> {
     if (!rule) console.error('= > [OnHookGiftTc] the idle rule table has no row 1');
     const now = GameService.getServerTime();
     const card = GameService.myDetail.yueKaInfo;
-    const hasSuperCard = !!card && Number(card.chaoji) === 1 && now / 1000 < card.putong;
+    const holdsBothCards = !!card && Number(card.chaoji) === 1 && now / 1000 < card.putong;
     title.text = gettext('挂机奖励');
     time.text = rule ? formatDuring(idleSeconds(record, now), rule) : '';
-    rate.text = gettext('+{0}/分', [idleRate(gift.jinbi, rule?.sxtime ?? 0, hasSuperCard)]);
+    rate.text = gettext('+{0}/分', [idleRate(gift.jinbi, rule?.sxtime ?? 0, holdsBothCards)]);
     this.rewards.setArray([`${GConst.ITEM_COIN_FN};${record.rewards_fnb}`, ...itemRewards(record)]);
     return true;
   }

@@ -1,5 +1,5 @@
 const MINUTE = 60;
 
 /** Coins a minute. */
-export const idleRate = (coins: number, period: number, hasSuperCard: boolean): number =>
-  period > 0 ? (coins / (period / MINUTE)) * (hasSuperCard ? 1.5 : 1) : 0;
+export const idleRate = (coins: number, period: number, holdsBothCards: boolean): number =>
+  period > 0 ? (coins / (period / MINUTE)) * (holdsBothCards ? 1.5 : 1) : 0;
