@@ -5,8 +5,10 @@ import { baseChance, chanceOf, chanceSteps, factorsOf, percentages } from '@/hom
 import type { MissionResult, Reward, Stronghold } from '@/home/dispatch/dispatchMessages';
 import { perPlayer } from '../api';
 import { Counted, countForQuest } from '../city/quests';
+import { onDeed } from '../deeds';
 import { refuse, row } from '../kit';
 import type { Player } from '../Player';
+import { afterSwap } from '../roles/lineUp';
 import { ownedRole, ownedRoles } from '../roles/roles';
 import { rows } from '../tables';
 import { dungeonRecord } from '../world/modes/dungeon';
@@ -68,6 +70,10 @@ const state = perPlayer((player) => {
     Object.assign(errands[5]!, { js: { 1: traveller }, time: now() + 60, outcome: { isWon: true, hasExtra: false } });
   }
   return { errands, hasSeenMap: false };
+});
+
+onDeed('heroSwapped', (player, swap) => {
+  for (const errand of Object.values(state(player).errands)) if (errand.js) errand.js = afterSwap(errand.js, swap);
 });
 
 /** Strongholds that were claimed a while ago have a new errand. */
