@@ -96,6 +96,13 @@ export function storeLineUp(player: Player, next: LineUp, playing = ORDINARY): v
 export const afterSwap = (js: Slots, { from, to }: { from: number; to: number }): Slots =>
   Object.fromEntries(Object.entries(js).map(([slot, id]) => [slot, id === from ? to : id]));
 
+/** What is kept by the ids of characters after the same. */
+export const keptAfterSwap = <T>(kept: Readonly<Record<number, T>>, { from, to }: { from: number; to: number }) =>
+  Object.fromEntries(Object.entries(kept).map(([id, one]) => [Number(id) === from ? to : id, one])) as Record<
+    number,
+    T
+  >;
+
 onDeed('heroSwapped', (player, swap) => {
   for (const one of Object.values(stored(player))) one.js = afterSwap(one.js, swap);
   player.push(Cmd.req1940, lineUpRecord(player));

@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
 import { Cmd } from '@/core/net/messages';
+import { endlessProgress, partyStatus } from '../modes/endless/progress';
 import { testPlayer } from '../testPlayer';
+import { towerProgress } from '../world/modes/tower';
 
-it('leaves the hero in every party after a change of sex', async () => {
+it('leaves the hero in every party, and wounded, after a change of sex', async () => {
   const client = await testPlayer();
   const parties = () => [
     client.ask(1940, { playing: 0 })!.js,
@@ -13,7 +15,11 @@ it('leaves the hero in every party after a change of sex', async () => {
   ];
   client.ask(Cmd.req12901, { nandu: 1, role_list: { 1: 1, 2: 9 } });
   client.ask(Cmd.req12484, { jd_id: '1', js: { 1: 1 } });
+  const fallen = { hp: 0, mp: 40 };
+  endlessProgress(client.player).wounds = { 1: fallen };
+  towerProgress(client.player).bars = { 1: fallen };
   const before = parties();
   client.ask(Cmd.reqReSex, { sex: 0 });
   expect(parties()).toEqual(before.map((js) => ({ ...js, 1: 2 })));
+  expect([partyStatus(client.player)[2], towerProgress(client.player).bars]).toEqual([fallen, { 2: fallen }]);
 });

@@ -1,7 +1,9 @@
 import { ENDLESS_STAGES, FRUITS } from '#content/tables/kit/endless';
 import { perPlayer } from '#server/api';
+import { onDeed } from '#server/deeds';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
+import { keptAfterSwap } from '#server/roles/lineUp';
 import { ownedRoles } from '#server/roles/roles';
 import { startOf } from '#server/shop/Purchases';
 import { Cmd } from '@/core/net/messages';
@@ -64,6 +66,11 @@ export function overview(player: Player, id: number = StateKind.overview): Endle
     state: Object.fromEntries(stages.map((stage) => [stage, Number(passed.has(stage))])),
   };
 }
+
+onDeed('heroSwapped', (player, swap) => {
+  const progress = endlessProgress(player);
+  progress.wounds = keptAfterSwap(progress.wounds, swap);
+});
 
 export function partyStatus(player: Player): PartyStatus {
   const { wounds } = endlessProgress(player);

@@ -4,7 +4,9 @@ import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monster
 import { portalOf, REVIVE_POTION, RoomKind, TOWER_FLOORS, TOWER_MAP } from '#content/tables/kit/tower';
 import { award } from '#server/award';
 import { RUN_BAG } from '#server/bag/goods';
+import { onDeed } from '#server/deeds';
 import { collect, mailRewards } from '#server/features/mail/rewards';
+import { keptAfterSwap } from '#server/roles/lineUp';
 import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { randomInt } from '@/engine/random';
@@ -118,6 +120,11 @@ export function towerProgress(player: Player) {
   player.push(Cmd[12430], { id: Topic.seasonOver });
   return progress;
 }
+
+onDeed('heroSwapped', (player, swap) => {
+  const progress = progresses(player);
+  progress.bars = keptAfterSwap(progress.bars, swap);
+});
 
 type Progress = ReturnType<typeof progresses>;
 
