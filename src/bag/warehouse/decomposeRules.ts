@@ -4,6 +4,7 @@ import { L_Item } from '@/config/tables/L_Item';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { gettext } from '@/core/text/GetTextUtil';
+import { presetName } from '@/ui/roster/presetNames';
 import type { MenuChoice } from '@/ui/widgets';
 import type { BagItem } from '../BagItem';
 import { rowOf } from '../service/itemRows';
@@ -29,9 +30,10 @@ export function decomposeChoices(abyssFloor: number): MenuChoice[] {
 
 export function presetUses(presets: Record<number, { name?: string; equip?: object } | undefined>): PresetUses {
   const uses = new Map<number, string>();
-  for (const preset of Object.values(presets)) {
+  for (const [id, preset] of Object.entries(presets)) {
     for (const uid of Object.values(preset?.equip ?? {}).map(Number)) {
-      if (!uses.has(uid)) uses.set(uid, preset?.name || gettext('阵容'));
+      const name = preset?.name ? presetName(Number(id), preset.name) : gettext('阵容');
+      if (!uses.has(uid)) uses.set(uid, name);
     }
   }
   return uses;

@@ -255,6 +255,15 @@ describe('the warehouse', () => {
     expect([requests(1733), spareCount(), toasts.at(-1)]).toEqual([[{ list: [uid] }], 0, '分解结束!']);
   });
 
+  it('names the preset that keeps a piece as the window of presets does', async () => {
+    const uid = put.piece(player, SWORD);
+    await selectPiece(uid);
+    // The second one has moved up.
+    GameService.battle.notify('', 1942, { 1: { name: '阵容2', equip: { 1001: uid } } });
+    await tap('panel_equipment/btn_up');
+    expect(toasts).toEqual(['该装备已在预设阵容1中使用，无法分解']);
+  });
+
   it('does not call a refused decomposition finished', async () => {
     await openTab();
     GameService.bag.req1733([1]);

@@ -5,19 +5,10 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { sight } from '@/engine/sight';
+import { defaultName, hasSpace, MOST_PRESETS } from '@/ui/roster/presetNames';
 import { filled, holder, MAIN_SLOT, SlotKind, type Slots, type Team } from '@/ui/roster/slots';
 import { mayExist, wornPieces } from './pieces';
-import {
-  defaultName,
-  FIRST_PLAN,
-  getYsID,
-  hasSpace,
-  keepPieces,
-  LONGEST_NAME,
-  MOST_PRESETS,
-  type PresetRecord,
-  readPresets,
-} from './presetRecords';
+import { FIRST_PLAN, getYsID, keepPieces, LONGEST_NAME, type PresetRecord, readPresets } from './presetRecords';
 
 const LOG = '= > [PresetTeamTc] ';
 /** The `type` of 1942. */

@@ -12,6 +12,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { Ev, listen } from '@/engine/events';
 import { view } from '@/engine/ui';
 import { ask } from '@/ui/dialogs/ask';
+import { MOST_PRESETS } from '@/ui/roster/presetNames';
 import { filled, holder, MAIN_SLOT, type Slots, type Team } from '@/ui/roster/slots';
 import { BoundList, type RowHandler } from '@/ui/widgets/BoundList';
 import { explain } from '@/ui/widgets/explain';
@@ -24,7 +25,7 @@ import { PACKAGE } from '../views';
 import { PresetApplier } from './PresetApplier';
 import { PresetBook } from './PresetBook';
 import { EQUIPMENT_SLOTS, findPiece } from './pieces';
-import { MOST_PRESETS, type PresetRecord } from './presetRecords';
+import type { PresetRecord } from './presetRecords';
 import { drawPreset, LAYOUT, PRESET_ROW, type PresetRow } from './presetRow';
 
 const VIEW = view(PACKAGE, 'yushe');

@@ -1,5 +1,5 @@
 import type { Preset } from '@/battle/service/battleMessages';
-import { gettext } from '@/core/text/GetTextUtil';
+import { presetName } from '@/ui/roster/presetNames';
 import { filled } from '@/ui/roster/slots';
 
 /** A preset as the window keeps it. One without `equip` takes no equipment. */
@@ -11,17 +11,8 @@ export interface PresetRecord extends Omit<Preset, 'equip' | 'baoshi' | 'index'>
   index: number | undefined;
 }
 
-export const MOST_PRESETS = 10;
 export const LONGEST_NAME = 6;
 export const FIRST_PLAN = 1;
-
-export const hasSpace = (text: string): boolean => /[ \u3000]/.test(text);
-
-export const defaultName = (id: number): string => gettext('阵容{0}', id);
-
-/** A default name stays with its number when the preset moves on. */
-const ownName = (name: string): string =>
-  Array.from({ length: MOST_PRESETS }, (_, i) => defaultName(i + 1)).includes(name) ? '' : name;
 
 /** The smallest id that no preset has. */
 export function getYsID(presets: readonly { id: number }[]): number {
@@ -46,10 +37,9 @@ export function readPresets(
   return Object.entries(table).flatMap(([key, sent]) => {
     const id = Number(key);
     if (!(id > 0) || !sent) return [];
-    const name = ownName(String(sent.name ?? ''));
     return {
       id,
-      name: name === '' || hasSpace(name) ? defaultName(id) : name,
+      name: presetName(id, String(sent.name ?? '')),
       js: filled(sent.js),
       pet: filled(sent.pet),
       skill: filled(sent.skill),

@@ -2,6 +2,7 @@ import { SkillManager } from '@/battle/SkillManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
+import { defaultName } from '@/ui/roster/presetNames';
 import { holder } from '@/ui/roster/slots';
 import type { ShownBy } from '@/ui/windows/createView';
 import { petFrame, skillIcon } from '../looks';
@@ -10,7 +11,7 @@ import { hasFallen, type StatusSource } from '../status';
 import { PACKAGE, type Pictures } from '../views';
 import { PresetConst_yushe_ty } from './PresetConst_yushe_ty';
 import { EQUIPMENT_SLOTS, findPiece } from './pieces';
-import { defaultName, type PresetRecord } from './presetRecords';
+import type { PresetRecord } from './presetRecords';
 
 export const PRESET_ROW = view(PACKAGE, 'yushe_ty');
 export type PresetRow = ShownBy<typeof PRESET_ROW>;
