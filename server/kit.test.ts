@@ -36,3 +36,9 @@ test.for([
   expect([buyer.player.count(COIN), buyer.player.count(POTION)]).toEqual([coins, potions]);
   expect(buyer.last(1930) !== undefined).toBe(potions === 0);
 });
+
+test('who lacks something reads what it is', async () => {
+  const buyer = await testPlayer({ goods: { [COIN]: 30, [POTION]: 0 } });
+  buyer.ask(BUY, { id: POTION, num: 4 });
+  expect(JSON.stringify(buyer.last(1930))).toContain('凡尼币数量不足！');
+});

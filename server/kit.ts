@@ -1,6 +1,7 @@
 import type { RowFor } from '@/config/archive/bindings';
 import type { AnswerOf, Command, ReceivedOf } from '@/core/net/messages';
 import { gameHandlers, type Handler } from './api';
+import { goodsRow } from './bag/goods';
 import { amounts, type Cost, type Player } from './Player';
 import { rows } from './tables';
 
@@ -45,9 +46,12 @@ export function times(cost: Cost, n: unknown): [entry: number, count: number][] 
   return [...amounts(cost)].map(([entry, amount]) => [entry, amount * factor]);
 }
 
-/** Takes the whole cost from the player, or refuses and takes nothing. */
+/** Takes the whole cost from the player, or takes nothing and refuses with the name of what is missing. */
 export function pay(player: Player, cost: Cost, answer?: unknown): void {
-  if (!player.spend(cost)) refuse('道具不足', answer);
+  if (player.spend(cost)) return;
+  const missing = [...amounts(cost)].find(([entry, amount]) => player.count(entry) < amount);
+  const name = missing && goodsRow(missing[0])?.name;
+  refuse(name ? `${name}数量不足！` : '道具不足', answer);
 }
 
 /**

@@ -95,7 +95,7 @@ test("who can't pay for a pack may take the free one at once", async () => {
   player.spend([[STONES, stones]]);
   await game.open('yuandanhuodong', 3007);
   await tap('packs/#1/btn_buy');
-  expect(game.sees('道具不足')).toBe(true);
+  expect(game.sees('源初石数量不足！')).toBe(true);
   expect(await gain(LOT, 'packs/#0/btn_buy')).toBe(1);
   player.gain([[STONES, stones]]);
 });
