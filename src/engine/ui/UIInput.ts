@@ -118,6 +118,11 @@ export class UIInput extends UIText {
     return !this.text;
   }
 
+  /** Nobody knows how much a player types. */
+  protected override get staysInside(): boolean {
+    return true;
+  }
+
   protected override get takesTouches(): boolean {
     return true;
   }

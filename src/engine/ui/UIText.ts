@@ -204,6 +204,11 @@ export class UIText extends UIObject {
     return false;
   }
 
+  /** What doesn't fit is left out. */
+  protected get staysInside(): boolean {
+    return this.sizing === 'none';
+  }
+
   protected override get takesTouches(): boolean {
     return this.hasTouchListeners;
   }
@@ -326,15 +331,19 @@ export class UIText extends UIObject {
     const font = fontOf(UIText.font, size, bold, italic);
     const room = Math.max(1, Math.floor((this.height + size / 4) / this.lineHeightOf(size)));
     return this.lines.slice(0, room).map((line) => {
-      let shown = line;
-      while (shown.length > 1 && measure(shown, font, letterSpacing) > this.width + 1) shown = shown.slice(0, -1);
-      return shown;
+      let [fitting, tooLong] = [1, line.length + 1];
+      while (tooLong - fitting > 1) {
+        const tried = (fitting + tooLong) >> 1;
+        if (measure(line.slice(0, tried), font, letterSpacing) > this.width + 1) tooLong = tried;
+        else fitting = tried;
+      }
+      return line.slice(0, fitting);
     });
   }
 
   /** Shows the lines as they were measured last. */
   protected draw(size: number): void {
-    const text = (this.sizing === 'none' ? this.cut(size) : this.lines).join('\n');
+    const text = (this.staysInside ? this.cut(size) : this.lines).join('\n');
     if (!text) {
       this.hidePlain();
       return;

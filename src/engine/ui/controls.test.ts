@@ -244,3 +244,12 @@ test('an input takes only what it allows, and tells of focus and changes', () =>
   expect(seen).toEqual(['in', '1b2c3', 'out']);
   expect(field.text).toBe('set');
 });
+
+test('a long text that was typed stays in its field', () => {
+  const field = view.getChild<UIInput>('name')!;
+  field.maxLength = 0;
+  field.enter('1234'.repeat(100));
+  const { width } = field.children[0]!;
+  expect(field.text).toHaveLength(400);
+  expect(width).toBeLessThanOrEqual(field.width + 2);
+});
