@@ -5,6 +5,7 @@ import { perPlayer } from '../api';
 import { goodsRow } from '../bag/goods';
 import { announce } from '../deeds';
 import type { Player } from '../Player';
+import { rows } from '../tables';
 
 export type Role = RoleRecord;
 
@@ -69,6 +70,9 @@ export const skins = perPlayer((player) => {
   return { main: 0, info: Object.fromEntries(defaults) as Record<number, { possess: number; wear: number }> };
 });
 
+/** The card of the character whose skin it is. */
+export const wearerOf = (skin: number) => rows('mSkin.parseData').find(({ pfID }) => pfID === skin)?.yxID;
+
 export const ownsSkin = (player: Player, id: number): boolean => !!skins(player).info[id]?.possess;
 
 /** Whether a good is an outfit that the player has, also when it still waits in the bag: another one is of no use. */
@@ -126,6 +130,8 @@ export function swapHero(player: Player): void {
   all[now] = { ...all[before]!, js_id: now, haogandu: Object.fromEntries(presents) };
   all[before] = newRole(before, 0);
   grantSkin(player, cardOf({ id: now }), 1);
+  const own = skins(player);
+  if (wearerOf(own.main) === cardOf({ id: before })) own.main = cardOf({ id: now });
   player.push(Cmd.req12331, all);
   announce(player, 'heroSwapped', { from: before, to: now });
   announce(player, 'grown', {});

@@ -3,6 +3,7 @@ import { Cmd } from '@/core/net/messages';
 import { endlessProgress, partyStatus } from '../modes/endless/progress';
 import { testPlayer } from '../testPlayer';
 import { towerProgress } from '../world/modes/tower';
+import { grantSkin } from './roles';
 
 it('leaves the hero in every party, and wounded, after a change of sex', async () => {
   const client = await testPlayer();
@@ -23,3 +24,14 @@ it('leaves the hero in every party, and wounded, after a change of sex', async (
   expect(parties()).toEqual(before.map((js) => ({ ...js, 1: 2 })));
   expect([partyStatus(client.player)[2], towerProgress(client.player).bars]).toEqual([fallen, { 2: fallen }]);
 });
+
+it.each([110001, 120001])(
+  'shows the hero as he is now in the city, also where skin %i was chosen for it',
+  async (skin) => {
+    const client = await testPlayer();
+    grantSkin(client.player, skin);
+    client.ask(Cmd.req12471, { id: skin });
+    client.ask(Cmd.reqReSex, { sex: 0 });
+    expect(client.ask(Cmd.req12471, { id: 0 })).toEqual({ id: 110002 });
+  },
+);

@@ -1,15 +1,13 @@
 import { on, onPaid } from '#server/api';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
-import { changeRole, grantSkin, ownedRole, roles, skins } from '#server/roles/roles';
+import { changeRole, grantSkin, ownedRole, roles, skins, wearerOf } from '#server/roles/roles';
 import { limitSales } from '#server/shop/products';
 import { rows } from '#server/tables';
 import { Cmd } from '@/core/net/messages';
 
 const NO_MAIN_SKIN = -1;
 const FREE_SKIN = 3;
-
-const wearerOf = (skin: number) => rows('mSkin.parseData').find(({ pfID }) => pfID === skin)?.yxID;
 
 /** The state of every skin, owned or not. */
 function wardrobe(player: Player) {
