@@ -100,6 +100,7 @@ test('music that is turned on is that of the present place', async () => {
   const heard = () => played.filter((_, i) => play.mock.calls[i]![0] === 'music').map(({ url }) => url);
   const setMusic = async (volume: number) => {
     await open('tanchuang');
+    await game.until(() => game.find(`${PAGE}/m_slider_volume`), 'the settings show');
     slide('m_slider_volume', volume);
     await game.advance(1500);
     await game.tap('SimplePanel/m_btn_close');

@@ -119,6 +119,17 @@ test('music that was asked for while music was off is heard when it is turned on
   expect(heard).toEqual(['jiemian5 music']);
 });
 
+test('music that is turned off right before it begins is not played', () => {
+  music('jiemian5');
+  clock.advance(300);
+  manager.changeBgVolume(0);
+  clock.advance(600);
+  expect(heard).toEqual([]);
+  manager.changeBgVolume(0.8);
+  clock.advance(600);
+  expect(heard).toEqual(['jiemian5 music']);
+});
+
 test('music that is turned on is that of the present place', () => {
   music('jiemian5');
   clock.advance(600);

@@ -326,6 +326,8 @@ export class GameSoundManager extends SoundIds {
     if (this.waitingMusic === id) this.waitingMusic = '';
     const sound = GameSoundLoader.I.soundState(id);
     if (this.life_cycle_pause || this.music.isPlaying || id !== this._curBgID || !sound?.sound) return;
+    // It was turned off meanwhile.
+    if (this.bgVolume < AUDIBLE) return;
     this.music.play(sound, 1, this.bgVolume);
   }
 

@@ -70,6 +70,8 @@ export class SceneSwitch {
     // opens the HUD.
     if (!this.hub.isShowing) moduleLoader().closeAllWindow();
     if (GConst.BIG_CITY === 1) moduleLoader().hideBattle();
+    // Its files may still be on their way.
+    else if (!this.hub.isShowing) moduleLoader().hideBattleView();
     eventLister.notify(GEvent.MAOXIAN_TICK, false);
     if (this.hub.isShowing) {
       onShown?.();

@@ -5,6 +5,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { scrollToTent } from '#test/kit/campaign';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { dateText, runEvent } from '#test/kit/events';
+import { latency } from '#test/kit/latency';
 import { given, touch } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
@@ -473,15 +474,23 @@ describe('the switch between town and scene', () => {
     expect(hub.toMain()).toBe(false);
   });
 
-  test('a run that the server ends during its loading screen leaves no HUD behind', async () => {
-    GameService.copy.req12310(7, 2, 1);
-    await game.until(() => moduleLoader().getIsCurrWin('dxcLoading'), 'the loading screen is up');
-    await tell(1602, { in_play: 1, in_battle: 0 });
-    expect([hub.isShowing, moduleLoader().getIsCurrWin('dxcLoading')]).toEqual([false, true]);
-    await game.play(leaveDungeon);
-    await game.advance(5000);
-    expect([hub.isInView, GConst.BIG_CITY, moduleLoader().isBattleViewShowing()]).toEqual([true, 0, false]);
-  });
+  test.each([300, 0])(
+    'a run that ends during its loading screen leaves no HUD behind; answers take %i ms',
+    async (ms) => {
+      const usual = latency.ms;
+      latency.ms = ms;
+      // The HUD has to be fetched again.
+      res.destroyRes('dungeonsMain');
+      GameService.copy.req12310(7, 2, 1);
+      await game.until(() => moduleLoader().getIsCurrWin('dxcLoading'), 'the loading screen is up');
+      await tell(1602, { in_play: 1, in_battle: 0 });
+      expect([hub.isShowing, moduleLoader().getIsCurrWin('dxcLoading')]).toEqual([false, true]);
+      await game.play(leaveDungeon);
+      await game.advance(5000);
+      expect([hub.isInView, GConst.BIG_CITY, moduleLoader().isBattleViewShowing()]).toEqual([true, 0, false]);
+      latency.ms = usual;
+    },
+  );
 
   test('a window that the return has closed opens again at the first tap', async () => {
     await game.open('dungeons');

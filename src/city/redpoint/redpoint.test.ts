@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { runEvent } from '#test/kit/events';
+import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { given } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -25,7 +26,7 @@ const tell = (cmd: number, data: object) => set('hub.tell', cmd, data);
 const holds = (goods: Record<number, number>) => set('city.holds', goods);
 const point = (key: number) => GameService.myDetail.redP.redp_dic?.[key];
 
-test('the start has judged the records that it asked for', () => {
+test('the start has judged the records that it asked for', async () => {
   const judged = [
     'RP_XQD_JN',
     'RP_YJ_JNUP',
@@ -40,7 +41,7 @@ test('the start has judged the records that it asked for', () => {
     'RP_RDOMAIN_4_ZHANLING_RENWU',
   ] as const;
   for (const name of judged) {
-    expect(point(DefConst[name]), name).toBeDefined();
+    await game.until(() => point(DefConst[name]) !== undefined, `${name} is judged`, 2 * latency.ms);
   }
 });
 

@@ -6,8 +6,9 @@ import { runOf } from '#server/world/runs';
 import { Buff } from '#server/world/units/buffs';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDirectly } from '#test/kit/direct';
-import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
-import { hudShows } from '#test/kit/dungeonHud';
+import { leaveDungeon } from '#test/kit/dungeon';
+import { enterWithHud, hudShows } from '#test/kit/dungeonHud';
+import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { enterWardedFloor } from '#test/kit/treasure';
@@ -49,16 +50,16 @@ const buffIds = (list: UIList) => Array.from({ length: list.numItems }, (_, i) =
 
 async function press(path: string): Promise<void> {
   await game.tap(path);
-  await game.advance(300);
+  await game.advance(300 + latency.ms);
 }
 
 async function push(cmd: number, data: object): Promise<void> {
   player.push(cmd as Command, data);
-  await game.advance(66);
+  await game.advance(66 + latency.ms);
 }
 
 async function enter(floor = 0): Promise<void> {
-  await game.play(() => enterDungeon({ floor }));
+  await game.play(() => enterWithHud(floor));
   await state('dungeon.toughen', 200);
   await state('dungeon.fillEnergy');
   requests.mockClear();
@@ -67,7 +68,7 @@ async function enter(floor = 0): Promise<void> {
 
 async function fight(rank = 'small'): Promise<void> {
   await state('dungeon.fight', rank);
-  await game.advance(1500);
+  await game.advance(1500 + latency.ms);
 }
 
 beforeAll(async () => {
@@ -105,7 +106,8 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     expect(game.find('BattleMainUI/test_joy/#0/joystick')!.toGlobal({ x: 50, y: 50 }).x).toBeCloseTo(x + 100);
 
     const slot = Object.values(GameService.battle.battleConfig!['1_skill']).indexOf(HEAL) + 1;
-    await press(`${BAR}/skill1_${slot}`);
+    await game.tap(`${BAR}/skill1_${slot}`);
+    await game.advance(300);
     expect(sent(1632)).toEqual([{ skillid: HEAL, type: 1 }]);
     const afterCast = GameSceneManager.getPlayerLogicPoint().x;
     await game.advance(300);
@@ -192,7 +194,7 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await game.advance(900);
     stage.touch('end', THUMB, x, y);
     expect([game.find('SkillExplain_Tip/txt_cd')?.text, sent(1632)]).toEqual(['6秒', []]);
-    expect(isBattlePaused()).toBe(true);
+    await game.until(isBattlePaused, 'the battle stands still');
     await game.tap('SkillExplain_Tip/txt_name');
     expect(game.find('SkillExplain_Tip')).toBeNull();
     await game.until(() => !isBattlePaused(), 'the battle goes on');
@@ -218,7 +220,7 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     expect(sent(12319)).toEqual([{ entry: 200002, replace: 0 }]);
     expect([Number(potion.m_n2.text), life.value > wounded, potion.m_n4.value > 0]).toEqual([count - 1, true, true]);
     while (takeCarried(player, 200002));
-    await game.advance(200);
+    await game.advance(200 + latency.ms);
     await press(`${BAR}/dj_1`);
     expect([potion.grayed, told(), sent(12319).length]).toEqual([true, ['回血药不足'], 1]);
   });
@@ -228,13 +230,16 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     const { name } = player.detail;
     for (const one of ['莉娜', name]) {
       player.set({ name: one });
-      await game.advance(66);
+      await game.advance(66 + latency.ms);
       expect(bar().m_name.text).toBe(one);
     }
   });
 
   test('buffs are ordered, and keep their countdowns when the order changes', async () => {
     await enter();
+    // The server's time goes on in whole seconds.
+    const before = GameService.getServerTime();
+    await game.until(() => GameService.getServerTime() > before, 'a second begins');
     const now = GameService.getServerTime();
     const timed = { num: 1, time: now + 10_500 };
     const list = { 1: { num: 4, time: Skillview.TIME_1641_FOREVER }, 8: { num: 2, time: now - 5000 }, 9: timed };
@@ -355,6 +360,9 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
   });
 
   test('a capture right at the start of a fight waits for the blow that chooses the monster', async () => {
+    // Late answers would come after the first blow.
+    const usual = latency.ms;
+    latency.ms = 0;
     await enter();
     await state('skillBar.balls', 3, true);
     await state('dungeon.fight', 'small');
@@ -362,6 +370,7 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await press(`${BAR}/dj_3`);
     await game.until(() => game.find('NewBuhuoqiuTip'), 'the offer opens', 1000);
     expect(told()).toEqual([]);
+    latency.ms = usual;
   });
 
   test('a capture comes too late for a monster that still falls, and the battle goes on', async () => {
@@ -370,7 +379,7 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await fight();
     const { fight: battle, party } = run();
     applyHit(run(), party.leader, battle!.target, { value: battle!.target.hp, flag: 0 });
-    await game.advance(66);
+    await game.advance(66 + latency.ms);
     await press(`${BAR}/dj_3`);
     expect(told()).toEqual([`前端判断等待抓捕的怪物已经嘎了 ${FACE_SIGN}`]);
     expect([run().fight, GConst.CC_1423_FLAG]).toEqual([battle, true]);

@@ -171,6 +171,7 @@ export class LoadModuleManager extends Shortcuts {
   }
 
   hideBattleView(): void {
+    this.requests.drop('dungeonsMain');
     const open = this.windows.bound;
     this.hud.close(releasable(this.getWinConfig('dungeonsMain')?.bindui).filter((name) => !open.includes(name)));
   }

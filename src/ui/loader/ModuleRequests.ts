@@ -111,6 +111,12 @@ export class ModuleRequests {
     return true;
   }
 
+  /** A module that is on its way doesn't open any more. */
+  drop(key: string): void {
+    App.loadingView?.giveUp(key);
+    this.loads.abandon(key);
+  }
+
   giveUp(key: string): void {
     App.loadingView?.hideLoading();
     this.loads.abandon(key);
