@@ -196,6 +196,17 @@ test.each([
   expect(state()).toBe(1);
 });
 
+test('a lesson begins once a stage has unlocked its feature', async () => {
+  const { client } = await newcomer();
+  const id = LESSONS.findIndex(({ sign }) => sign === 'pets') + 1;
+  const progress = dungeonProgress(client.player);
+  progress.cleared = 2;
+  expect(client.ask(Cmd.reqZhixianJindu, { id, type: 1 })).toBeUndefined();
+  expect(client.last(1930)).toMatchObject({ msg: '通关黑雾幽谷第三关后解锁' });
+  progress.cleared = 3;
+  expect(client.ask(Cmd.reqZhixianJindu, { id, type: 1 })).toEqual({ id: id - 1, type: 1 });
+});
+
 test('every day with a login counts for the banquet', async () => {
   const game = await newcomer();
   const days = () => figures(game)['banquet 201'];

@@ -12,6 +12,8 @@ const inTown = (x: number, y: number, width: number, height: number): Entrance =
 export interface Lesson {
   sign: FeatureName;
   level: number;
+  /** The row of `gongneng` by which a stage of the dungeon unlocks the feature. */
+  lock?: number;
   /** The task, as its card names it; six characters fit on the line. */
   name: string;
   line: string;
@@ -32,13 +34,13 @@ export const LESSONS: readonly Lesson[] = [
     line: '每一层都藏着宝箱与祭坛，别急着离开。', tip: '从这扇门进入地下城。', resolve: '挑一关，打到最后！' },
   { sign: 'warehouse', level: 2, name: '分解旧装备', entrance: inBottomBar(3),
     line: '带回来的装备都存放在仓库里。', tip: '去仓库看看你的收获。', resolve: '把用不上的装备分解掉吧。' },
-  { sign: 'pets', level: 5, name: '升级召唤兽', entrance: inBottomBar(1),
+  { sign: 'pets', level: 5, lock: 12, name: '升级召唤兽', entrance: inBottomBar(1),
     line: '战斗中可以用魔力锁链捕捉小怪。', tip: '捉到的召唤兽住在这里。', resolve: '挑一只召唤兽，喂到它升级。' },
   { sign: 'skills', level: 5, name: '提升技能', entrance: inBottomBar(4),
     line: '一次冒险可以携带三个技能。', tip: '在这里学习和提升技能。', resolve: '学一个新技能，或者把旧的练得更强。' },
-  { sign: 'forge', level: 6, name: '镶嵌宝石', entrance: inTown(385, 447, 225, 182),
+  { sign: 'forge', level: 6, lock: 1, name: '镶嵌宝石', entrance: inTown(385, 447, 225, 182),
     line: '铁匠能把宝石镶进你的装备。', tip: '铁匠铺就在街角。', resolve: '把装备放上铁砧，镶一颗宝石。' },
-  { sign: 'summon', level: 8, name: '向神祠祈祷', entrance: inTown(385, 255, 200, 195),
+  { sign: 'summon', level: 8, lock: 2, name: '向神祠祈祷', entrance: inTown(385, 255, 200, 195),
     line: '命运神祠会回应你的祈祷。', tip: '新的同伴在神祠里等你。', resolve: '祈祷一次，看看谁会来。' },
   { sign: 'shop', level: 10, name: '买一件商品', entrance: inTown(615, 452, 195, 177),
     line: '商店的货物会定期补充。', tip: '进杂货铺逛一逛。', resolve: '买点用得上的东西吧。' },
