@@ -95,7 +95,8 @@ const newServer = definePackage('xinshouhuodong', {
     }),
     last: nest([590, 130, 410, 440], 'lastDay', lastDay),
     picture: loader([640, 176, 310, 310], {}, passive),
-    big3: loader([690, 220, 210, 210], {}, { ...hidden, ...passive }),
+    // As large as the light around it.
+    big3: loader([726, 256, 138, 138], {}, { ...hidden, ...passive }),
     big2: loader([690, 220, 210, 210], {}, { ...hidden, ...passive }),
     lastText: label([620, 504, 350, 50], '', 'title', centred, passive),
   }),
@@ -169,7 +170,7 @@ export const skins = {
   'xiao2.png': stamp('check-mark', 'jade', 110),
   'xiao3.png': stamp('click', 'gold', 110),
   'big2.png': stamp('check-mark', 'jade', 210),
-  'big3.png': stamp('click', 'gold', 210),
+  'big3.png': stamp('click', 'gold', 138),
   'bbig1.png': draw(310, 310, (d) => d.add(emblem(d, 'broadsword', RAMPS.jade, 155, 155, 230))),
   'day7.png': draw(310, 310, (d) => d.add(emblem(d, 'broadsword', RAMPS.amber, 155, 155, 230))),
 };
