@@ -11,6 +11,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
+import { PASS_POINTS } from '@/core/const/passPoints';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
@@ -370,7 +371,12 @@ test('the centre door and the town follow the current event', async () => {
   await game.advance(2100);
   expect([door.grayed, left.startsWith('剩余'), door.m_n5.text === left]).toEqual([false, true, false]);
   expect(hasDot(door)).toBe(true);
-  light(DefConst.RP_FOGISLAND_1, 0);
+  // Rewards of other events wait elsewhere.
+  light(DefConst.RP_RDOMAIN_3_ZHANLING);
+  light(DefConst.RP_XHMT_TASK);
+  use('ChatService').fris.newMsgRed = false;
+  for (const own of [...Object.values(PASS_POINTS.FOGISLAND), DefConst.RP_FOGISLAND_1] as const) light(own, 0);
+  expect(hasDot(door)).toBe(false);
   expect(hub.loops.map_loopEff).toHaveLength(33);
   runEvent(MIWU_ID, {}, 0);
   expect([door.visible, hub.loops.map_loopEff.length]).toEqual([false, 12]);

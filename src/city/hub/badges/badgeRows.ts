@@ -37,13 +37,19 @@ const range = (first: RedPoint, last: RedPoint) =>
   Array.from({ length: last - first + 1 }, (_, i) => (first + i) as RedPoint);
 
 function hasDoorNews(anyKey: boolean): boolean {
-  if (!(anyKey || use('ChatService').fris.hasNews('friMissRed', 'newMsgRed'))) return false;
+  const hasPartnerNews = use('ChatService').fris.hasNews('friMissRed', 'newMsgRed');
+  if (!(anyKey || hasPartnerNews)) return false;
   const rules = use('huodongRule');
-  const event = rules.I.getCurrentId();
+  const id = rules.I.getCurrentId();
+  const event = doorEvents()[id];
+  if (!event) {
+    if (id !== rules.no_huodong) console.error('= > [NewMainCity] 处于一个未知活动中');
+    return false;
+  }
+  // The lasting forms of other events are behind the gate of the secret realms.
+  const isDue = hasPartnerNews || GameService.myDetail.redP.isAnyLit([Key.XINGHONG_WIN, ...event.points]);
   // A locked door leads to nothing yet.
-  if (event in doorEvents()) return rules.I.getState_door(event) === rules.STATE_HD_OPEN;
-  if (event !== rules.no_huodong) console.error('= > [NewMainCity] 处于一个未知活动中');
-  return false;
+  return isDue && rules.I.getState_door(id) === rules.STATE_HD_OPEN;
 }
 
 const OPEN = 1;
@@ -102,7 +108,6 @@ export const BADGE_ROWS: readonly BadgeRow[] = [
     keys: [
       Key.RP_XHMT_TASK, Key.RP_XHMT_ZHANGLING, Key.RP_LJZC_TASK, Key.RP_LJZC_ZHANGLING, Key.XINGHONG_WIN,
       Key.RP_FOGISLAND_1, Key.RP_FOGISLAND_2_ZZ, Key.RP_FOGISLAND_3_ZHANLING, Key.RP_FOGISLAND_4_ZHANLING_RENWU,
-      Key.RP_RDOMAIN_1, Key.RP_RDOMAIN_3_ZHANLING, Key.RP_RDOMAIN_4_ZHANLING_RENWU,
     ],
     place: ({ view }) => [townOf(view).m_n139, 130, 45],
     isLit: hasDoorNews,

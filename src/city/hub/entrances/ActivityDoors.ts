@@ -1,4 +1,5 @@
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
+import { PASS_POINTS } from '@/core/const/passPoints';
 import { eventLister } from '@/core/events/eventLister';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
@@ -19,15 +20,38 @@ const FESTIVAL_BOXES = Array.from({ length: 11 }, (_, i) => 3001 + i);
 export const CheckHuoDong_2037 = (): boolean =>
   FESTIVAL_BOXES.some((id) => use('BgActivityData').I.check2037_2byid(id));
 
+interface DoorEvent {
+  name: string;
+  window: string;
+  /** What can be due behind the door. */
+  points: readonly RedPoint[];
+}
+
+const SCARLET_POINTS = Object.values(PASS_POINTS.XHMT);
+const SWORD_POINTS = Object.values(PASS_POINTS.LJZC);
+const ISLE_POINTS: readonly RedPoint[] = [
+  DefConst.RP_FOGISLAND_1,
+  DefConst.RP_FOGISLAND_2_ZZ,
+  ...Object.values(PASS_POINTS.FOGISLAND),
+];
+
 /** The events that can own the centre door, by activity id. */
-export function doorEvents(): Readonly<Record<number, { name: string; window: string }>> {
+export function doorEvents(): Readonly<Record<number, DoorEvent>> {
   const rules = use('huodongRule');
   const isSands = rules.I.boardInPlay() === rules.SANDS_ID;
   return {
-    [rules.XINGHONG_ID]: { name: use('XingHongConst').VERSION_NAME, window: 'xhmt' },
-    [rules.HUANGHUN_ID]: { name: gettext(isSands ? '时沙之海' : '黄昏与时沙'), window: rules.WIN_fafuweng },
-    [rules.MIWU_ID]: { name: gettext('迷雾群岛'), window: rules.WIN_MiWu },
-    [rules.LINGJIAN_ID]: { name: use('LingJianConst').VERSION_NAME, window: rules.WIN_LINGJIAN },
+    [rules.XINGHONG_ID]: { name: use('XingHongConst').VERSION_NAME, window: 'xhmt', points: SCARLET_POINTS },
+    [rules.HUANGHUN_ID]: {
+      name: gettext(isSands ? '时沙之海' : '黄昏与时沙'),
+      window: rules.WIN_fafuweng,
+      points: SCARLET_POINTS,
+    },
+    [rules.MIWU_ID]: { name: gettext('迷雾群岛'), window: rules.WIN_MiWu, points: ISLE_POINTS },
+    [rules.LINGJIAN_ID]: {
+      name: use('LingJianConst').VERSION_NAME,
+      window: rules.WIN_LINGJIAN,
+      points: SWORD_POINTS,
+    },
   };
 }
 
