@@ -59,7 +59,6 @@ export default {
   '我的骆驼说，今天适合买东西。': 'My camel says today is a good day to buy.',
   '金字塔里什么都有，就是没有出口。': 'A pyramid has everything but a way out.',
   神灵考验: 'Divine Trial',
-  法老的考验: "Pharaoh's Trial",
   '在3分钟内击败终极首领，结算时获得额外奖励': 'Beat the final boss within 3 minutes for extra rewards',
   击败守路的首领: 'Defeat the boss that bars the way',
   击败终极首领: 'Defeat the final boss',
