@@ -6,6 +6,7 @@ import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { UIPackage } from '@/engine/ui/UIPackage';
+import { ResManager } from '@/res/pools/ResManager';
 import { LoadModuleManager } from '@/ui/loader';
 import { packagesOf } from '@/ui/loader/ModuleTable';
 
@@ -44,6 +45,8 @@ export async function round(long: boolean): Promise<void> {
 
 export async function held(): Promise<Record<string, number>> {
   await quiet();
+  // What nobody uses leaves every 1000 frames, and a round's frames are never as many: it must not count by chance.
+  ResManager.instance.loopRelease();
   const packages = OFTEN_OPENED.flatMap((key) => packagesOf(loader.getWinConfig(key)?.bindui));
   const { managedTextures } = stage.renderer!.texture as GlTextureSystem;
   return {

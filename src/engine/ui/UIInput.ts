@@ -8,6 +8,9 @@ import { UIText } from './UIText';
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
+/** The code of keys that went to an input method. */
+const INPUT_METHOD = 229;
+
 /** The input that the player types into now. */
 let focused: UIInput | null = null;
 
@@ -170,8 +173,10 @@ export class UIInput extends UIText {
     field.addEventListener('compositionend', () => this.enter(field.value));
     field.addEventListener('blur', () => this.blur());
     field.addEventListener('keydown', (event) => {
-      const { key, isComposing } = event as KeyboardEvent;
-      if (key === 'Enter' && !isComposing && !this.multiline) this.blur();
+      const { key, keyCode, isComposing } = event as KeyboardEvent;
+      // In Safari the composition has ended when the key that confirms it comes.
+      const isConfirming = isComposing || keyCode === INPUT_METHOD;
+      if (key === 'Enter' && !isConfirming && !this.multiline) this.blur();
     });
     this.field = field;
     canvas.parentElement?.append(field);
