@@ -108,10 +108,14 @@ export class Finger {
     return this.page.evaluate((at) => !!(globalThis as unknown as { screenKit: Screen }).screenKit.reachable(at), path);
   }
 
-  /** Where the object is once it stands still. */
+  /** Where the object is once it stands still, and a player would have seen it. */
   private async point(path: string, patience = this.patience): Promise<{ x: number; y: number }> {
     const look = () =>
-      this.page.evaluate((at) => (globalThis as unknown as { screenKit: Screen }).screenKit.pagePoint(at), path);
+      this.page.evaluate((at) => {
+        const { isTooNew, pagePoint, tapPoint } = (globalThis as unknown as { screenKit: Screen }).screenKit;
+        if (isTooNew(tapPoint(at))) throw new Error(`"${at}" has just come up`);
+        return pagePoint(at);
+      }, path);
     let reason: unknown;
     for (const end = Date.now() + patience; !reason || Date.now() < end; await this.page.waitForTimeout(150)) {
       try {
