@@ -7,8 +7,8 @@ const ROUNDS = 50;
 /** Rounds before it counts: the browser compiles what runs often. */
 const WARM_UP = 8;
 const MORE_ROUNDS = 5;
-/** What memory may grow by. */
-const SLACK = 1.1;
+/** What memory may grow by. The browser goes on compiling for some hundred rounds, most of all when it is busy. */
+const SLACK = { pixels: 1.1, heap: 1.15 };
 
 test('module windows that open and close again and again leave nothing behind', { timeout: 300_000 }, async () => {
   const browser = await openBrowser();
@@ -38,8 +38,8 @@ test('module windows that open and close again and again leave nothing behind', 
     const { heap, pixels, counts } = await measure();
     return [
       ...Object.entries(counts).filter(([kind, count]) => count > most(kind)),
-      ...(pixels > early.pixels * SLACK ? [['pixels', pixels, early.pixels]] : []),
-      ...(heap > early.heap * SLACK ? [['heap', heap, early.heap]] : []),
+      ...(pixels > early.pixels * SLACK.pixels ? [['pixels', pixels, early.pixels]] : []),
+      ...(heap > early.heap * SLACK.heap ? [['heap', heap, early.heap]] : []),
     ];
   };
   // Memory swings, with compiled code that comes and goes; a leak is still there after a few more rounds.

@@ -54,7 +54,7 @@ const mail = definePackage('youxiang_sg', {
       btn_close: roundButton(1206, 8, 'close', { relate: ['right'] }),
       grouphas: group([0, 0, 0, 0], { visible: false }),
       tray: panel([20, 86, 362, 608], 'ink', has),
-      list: list([36, 94, 330, 508], { item: 'mailRow', lineGap: -4, selection: 'none' }, has),
+      list: list([36, 102, 330, 500], { item: 'mailRow', lineGap: 2, selection: 'none' }, has),
       btn_delete: button([32, 616, 136, 60], '删除已读', 'red', has),
       btn_getAll: button([182, 616, 186, 60], '一键领取', 'blue', has),
       mid: loader([388, 78, 624, 624], { fit: 'scaleFree' }, has),
