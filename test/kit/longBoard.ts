@@ -15,6 +15,7 @@ import { FRAME_MS, receive } from './fightPage';
 const PACKAGE = 'dafuweng';
 const HERO = 1;
 const FRAMES = 60;
+const WALKS = 8;
 /** Nodes lie in rows all over the landscape. */
 const COLUMNS = 15;
 const GAP = [120, 130] as const;
@@ -69,16 +70,19 @@ async function open(count: number): Promise<Walk> {
 
 const boards = new Map<number, Walk>();
 
-/** Milliseconds of frames in which the piece walks over twenty of the nodes. */
+/** Milliseconds of frames in which the piece walks over twenty of the nodes: the mean of some walks. */
 export async function walking(count: number): Promise<number> {
   if (!boards.has(count)) boards.set(count, await open(count));
   for (const [size, board] of boards) board.show(size === count);
   const { piece, way } = boards.get(count)!;
-  piece.place(way[0]!);
-  piece.walk(way[0]!, way.slice(1, 20), () => {});
-  const start = performance.now();
-  for (let frame = 0; frame < FRAMES; frame++) (clock as ManualClock).tick(clock.now + FRAME_MS);
-  const time = performance.now() - start;
-  piece.halt();
-  return time;
+  let time = 0;
+  for (let walk = 0; walk < WALKS; walk++) {
+    piece.place(way[0]!);
+    piece.walk(way[0]!, way.slice(1, 20), () => {});
+    const start = performance.now();
+    for (let frame = 0; frame < FRAMES; frame++) (clock as ManualClock).tick(clock.now + FRAME_MS);
+    time += performance.now() - start;
+    piece.halt();
+  }
+  return time / WALKS;
 }
