@@ -7,7 +7,7 @@ type Kit = typeof import('../../test/kit/longBoard');
 
 async function enter() {
   const { resolvedUrls } = await serveClient(0);
-  const empty = await openEmpty(await openBrowser(), resolvedUrls!.local[0]!);
+  const empty = await openEmpty(await openBrowser({ atFullSpeed: true }), resolvedUrls!.local[0]!);
   return empty.evaluateHandle<Kit>("import('/test/kit/longBoard.ts')");
 }
 
