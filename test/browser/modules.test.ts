@@ -7,6 +7,8 @@ const ROUNDS = 50;
 /** Rounds before it counts: the browser compiles what runs often. */
 const WARM_UP = 8;
 const MORE_ROUNDS = 5;
+/** What each round leaves behind comes to far more; the game itself goes on, and may fetch something new meanwhile. */
+const FEW = ROUNDS / 10;
 /** What memory may grow by. The browser goes on compiling for some hundred rounds, most of all when it is busy. */
 const SLACK = { pixels: 1.1, heap: 1.15 };
 
@@ -37,7 +39,7 @@ test('module windows that open and close again and again leave nothing behind', 
   const grown = async () => {
     const { heap, pixels, counts } = await measure();
     return [
-      ...Object.entries(counts).filter(([kind, count]) => count > most(kind)),
+      ...Object.entries(counts).filter(([kind, count]) => count > most(kind) + FEW),
       ...(pixels > early.pixels * SLACK.pixels ? [['pixels', pixels, early.pixels]] : []),
       ...(heap > early.heap * SLACK.heap ? [['heap', heap, early.heap]] : []),
     ];
