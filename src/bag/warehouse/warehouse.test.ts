@@ -519,13 +519,13 @@ describe('the picker', () => {
     expect(wornIn(1018)!.entry).toBe(STONE - 100);
   });
 
-  it('keeps its filters when a record changes; a filter button needs two taps after a choice', async () => {
+  it('keeps its filters when a record changes, and opens a menu again with one tap', async () => {
     const uid = put.piece(player, 320102);
     await settle();
     await pick(null, 1);
     await tap('btn_part', 'menu_part/"衣服"');
     GameService.bag.lockItem(uid, BAG, 1);
-    await tap('btn_part');
+    await settle();
     expect([listed(), shows('menu_part')]).toEqual([2, false]);
     await tap('btn_part');
     expect(shows('menu_part')).toBe(true);

@@ -73,9 +73,8 @@ export class PickerFilters extends ScreenPart implements Filters {
     this.dialog = null;
   }
 
-  /** The menu still counts as open afterwards, so it takes two taps to show it again. */
   private choose(name: 'part' | 'suit', choice: MenuChoice): void {
-    this.menus[name].hideList();
+    this.menus[name].close();
     this.menus[name].showChosen(choice);
     this[name] = choice.value;
     this.onChange();

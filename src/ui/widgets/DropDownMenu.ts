@@ -18,8 +18,7 @@ export interface MenuChoice {
 
 /** A list of choices that unfolds under a button. The owner listens to the button and decides when the list closes. */
 export class DropDownMenu {
-  /** What the next toggle goes by; `hideList` leaves it set. */
-  isOpen = false;
+  private isOpen = false;
   private readonly rows: BoundList<MenuChoice, ShownBy<typeof ROW>>;
 
   constructor(
@@ -56,10 +55,6 @@ export class DropDownMenu {
 
   close(): void {
     this.isOpen = false;
-    this.hideList();
-  }
-
-  hideList(): void {
     const { menu } = this;
     if (!menu.visible || !menu.touchable) return;
     menu.touchable = false;
