@@ -3,6 +3,7 @@ import { Cmd } from '@/core/net/messages';
 import { endlessProgress, partyStatus } from '../modes/endless/progress';
 import { testPlayer } from '../testPlayer';
 import { towerProgress } from '../world/modes/tower';
+import { runOf } from '../world/runs';
 import { grantSkin } from './roles';
 
 it('leaves the hero in every party, and wounded, after a change of sex', async () => {
@@ -35,3 +36,17 @@ it.each([110001, 120001])(
     expect(client.ask(Cmd.req12471, { id: 0 })).toEqual({ id: 110002 });
   },
 );
+
+it('shows the hero as he is now in rankings and milestones that he has reached before', async () => {
+  const client = await testPlayer({ detail: { shenyuan_highest: 69, dxc_tili: 100 } });
+  client.ask(12381, { id: 70, beishu: 1 });
+  runOf(client.player)!.end(true);
+  const parties = () => [
+    client.ask(Cmd.reqRank, { type: 0 })!.ranklist![0]!.js,
+    client.ask(12361, {})!.ranklist![70]!.js,
+  ];
+  const before = parties();
+  expect(before[0]).toMatchObject({ 1: 110001 });
+  client.ask(Cmd.reqReSex, { sex: 0 });
+  expect(parties()).toEqual(before.map((js) => ({ ...js, 1: 110002 })));
+});

@@ -2,8 +2,9 @@ import { FLOORS } from '#content/tables/kit/abyss';
 import { on, onNewDay, perPlayer, perServer } from '#server/api';
 import { award } from '#server/award';
 import { refreshQuest } from '#server/city/quests';
+import { onDeed } from '#server/deeds';
 import { count, refuse, renew, row } from '#server/kit';
-import { entryOf, recordFloor, rival } from '#server/modes/ranks/ranks';
+import { entryOf, partyAfterSwap, recordFloor, rival } from '#server/modes/ranks/ranks';
 import type { Player } from '#server/Player';
 import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
@@ -52,6 +53,12 @@ function recordFirst(player: Player, floor: number): void {
     renew(one, Cmd.req12362, { id: 0, level: floor });
   }
 }
+
+onDeed('heroSwapped', (player, swap) => {
+  for (const record of Object.values(firstClears(player.server))) {
+    if (record.role_id === player.id) record.js = partyAfterSwap(player, record, swap);
+  }
+});
 
 function grant(player: Player, gift: unknown): void {
   award(player, row('mGift.parseData', gift).item);

@@ -2,12 +2,14 @@ import { CHARACTERS, cardOf, PETS } from '#content/tables/kit/cast';
 import { perPlayer, perServer } from '#server/api';
 import { WORN, WORN_KEY } from '#server/bag/goods';
 import { openingOf } from '#server/days';
+import { type Deeds, onDeed } from '#server/deeds';
 import { row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { pets } from '#server/pets/pets';
 import { lineUp } from '#server/roles/lineUp';
-import { skins } from '#server/roles/roles';
+import { skins, wearerOf } from '#server/roles/roles';
 import { rows } from '#server/tables';
+import type { Num } from '@/core/net/kinds';
 import type { RankBoard, RankEntry } from '@/core/player/rankBoards';
 import { clock } from '@/engine/clock';
 import { RIVAL_NAMES } from './names';
@@ -75,6 +77,17 @@ export function entryOf(player: Player, level: number): RankEntry {
     weapon: player.page(WORN)[WORN_KEY + WEAPON_SLOT]?.entry ?? 0,
   };
 }
+
+/** The party that the player's record has kept, after a change of the hero's sex. */
+export function partyAfterSwap(player: Player, { js = {} }: RankEntry, { from, to }: Deeds['heroSwapped']) {
+  const former = cardOf({ id: from });
+  const skinNow = (skin: Num) => (wearerOf(Number(skin)) === former ? wornSkin(player, to) : skin);
+  return Object.fromEntries(Object.entries(js).map(([slot, skin]) => [slot, skinNow(skin)]));
+}
+
+onDeed('heroSwapped', (player, swap) => {
+  for (const record of Object.values(records(player))) record.js = partyAfterSwap(player, record, swap);
+});
 
 /** Keeps the floor, with the time and the party, if it is the player's deepest. */
 export function recordFloor(player: Player, board: BoardName, level: number): void {
