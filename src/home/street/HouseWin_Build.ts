@@ -341,8 +341,10 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
     const y = Math.max(corner - m_btn_detail.height / 2, m_topBar.y + m_topBar.height);
     const isBesidePlans = y < m_plans.y + m_plans.height;
     const left = isBesidePlans ? m_plans.x + m_plans.width : Number.NEGATIVE_INFINITY;
-    m_btn_detail.setXY(Math.max(x - m_btn_detail.width / 2, left), y);
-    m_btn_cancel.setXY(Math.max(x + width - m_btn_cancel.width / 2, left + m_btn_detail.width), y);
+    // A piece may lie half off the screen.
+    const right = this._viewComp.width - m_btn_cancel.width;
+    m_btn_detail.setXY(Math.min(Math.max(x - m_btn_detail.width / 2, left), right - m_btn_detail.width), y);
+    m_btn_cancel.setXY(Math.min(Math.max(x + width - m_btn_cancel.width / 2, left + m_btn_detail.width), right), y);
   }
 
   private cancelFocusBuild(): void {

@@ -201,6 +201,24 @@ describe('the street', () => {
     await answered();
   });
 
+  it('removes a house that lies half off the right edge', async () => {
+    await game.tap(street.EDITOR);
+    const house = HouseData.I.getAry_streelBulid().find(
+      ({ id, jzsx_x2_layer, squX }) => id !== ID_MAIN_JZ && jzsx_x2_layer === HOUSE_LAYER_B && squX > 30,
+    )!;
+    const view = StreelMgr.mgr_splace;
+    StreelMgr.I.moveToBulid(house.id);
+    await drag(600, 450, view.stageW - 60 - view.viewPosX(house.squX) - view.roadPosX);
+    await drag(...street.gripOf(house.id), 0);
+    const { x, width } = game.find('HouseWin_Build/btn_cancel')!;
+    expect(x + width).toBeLessThanOrEqual(view.stageW);
+    await game.tap('HouseWin_Build/btn_cancel');
+    expect(HouseData.I.getBulidByID(house.id)).toBeUndefined();
+    await game.tap('HouseWin_Build/topBar/btn_close');
+    await game.tap('"确定"');
+    await answered();
+  });
+
   it('never moves the dormitory', async () => {
     await game.tap(street.EDITOR);
     const { squX } = HouseData.I.getBulidByID(ID_MAIN_JZ)!;
