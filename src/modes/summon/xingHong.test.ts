@@ -5,6 +5,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { enterDungeon } from '#test/kit/dungeon';
 import { goHome } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { given, touch } from '#test/kit/scenes';
 import { reachable } from '#test/kit/screen';
 import { Summoner } from '#test/kit/summon';
@@ -166,6 +167,22 @@ test('three minutes count from the first blow, and the HUD shows what is left', 
   await put('summon.timeOver');
   await way.seeResult();
   await way.leaveResult('n12', MAIN);
+});
+
+test('a fight that was left for too long ends through its notice, also where the party had fallen', async () => {
+  await put('summon.boss', 'xingHong', 1);
+  for (const hasFallen of [false, true]) {
+    await way.enterFight();
+    if (hasFallen) await put('dungeon.die');
+    await reconnect(game, 'test', () => game.play(() => forward(3 * 3_600_000)));
+    await game.until(() => game.find('OfflineTip'), 'the notice shows');
+    await way.press('OfflineTip/n17');
+    await game.until(() => game.find('jiesuan_minghong'), 'the result shows', 20_000);
+    await game.advance(3000);
+    expect([game.find('OfflineTip'), game.find('FuhuoTip')]).toEqual([null, null]);
+    await way.leaveResult('n12', MAIN);
+    expect(game.find('FuhuoTip')).toBeNull();
+  }
 });
 
 test('the whole plate of a ticket chooses it', async () => {

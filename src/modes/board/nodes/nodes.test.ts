@@ -6,6 +6,7 @@ import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
 import { catchToasts, watch } from '#test/kit/requests';
 import { given, open, tap } from '#test/kit/scenes';
+import { forward } from '#test/kit/time';
 import { arriveOn } from '#test/kit/tower';
 import { App } from '@/core/App';
 import { moduleLoader } from '@/core/openModule';
@@ -18,6 +19,7 @@ const EVENT_BUTTON = 'BoardWindow/n14/n0';
 const TO_BOARD = 1;
 const TOKEN = 210027;
 const COIN = '210026';
+const HOUR = 3_600_000;
 
 let game: TestGame;
 let toasts: string[];
@@ -354,6 +356,26 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     });
     await game.until(() => shown('RunResult'), 'the run ends');
     expect(toasts).toContain('角色死亡，探险失败');
+  });
+
+  it('a fight that was left for too long ends through its notice, and leads back to the board', async () => {
+    await meet('fight');
+    await game.tap('FightWindow/btn_fight');
+    await game.until(() => moduleLoader().getIsCurrWin('kzzb'), 'the line-up is open');
+    await game.advance(1500);
+    await game.tap('PrepareForBattleWindow/n0/n3');
+    await game.play(() => arriveOn(event === 'sands' ? 7006 : 7002));
+    await reconnect(game, 'test', () => game.play(() => forward(3 * HOUR)));
+    await game.until(() => shown('OfflineTip'), 'the notice shows');
+    await game.tap('OfflineTip/n17');
+    await game.until(() => shown('FightResult'), 'the result shows', 20_000);
+    await game.advance(3000);
+    expect(shown('OfflineTip')).toBeUndefined();
+    await game.play(async () => {
+      await tap('FightResult/btn_back');
+      await arriveHome();
+    });
+    await game.until(waits, 'the fight waits again');
   });
 
   it('giving up asks first; the beaten last boss opens the next difficulty', async () => {
