@@ -185,3 +185,13 @@ test('the errands lie where the map is painted, also beside a notch, however the
   takeShape(null);
   for (const found of [turned, opened, place()]) expect(found).toBeCloseTo(painted, 3);
 });
+
+test('the clock goes on', async () => {
+  await game.closeWindows();
+  await game.open('jiayuanxitong');
+  const shown = () => game.find<UILabel>('jiayuan_pqWin/n5')!.text;
+  const opened = shown();
+  await game.play(() => forward(60_000));
+  await game.advance(2000);
+  expect([opened, shown()]).toEqual([expect.stringMatching(/^\d\d:\d\d$/), expect.not.stringMatching(opened)]);
+});

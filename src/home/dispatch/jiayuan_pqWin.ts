@@ -23,6 +23,7 @@ const NODE = view('jiayuanxitong', 'Button6');
 const ROW = view('jiayuanxitong', 'mission');
 type Node = ShownBy<typeof NODE>;
 
+const SECOND = 1000;
 const EXPLANATION = 223;
 const FIRST_NODE = 22;
 const NODES = 25;
@@ -66,7 +67,7 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    const { m_n1, m_n2, m_n3, m_n5, m_n10, m_n19, m_n20 } = this._viewComp;
+    const { m_n1, m_n2, m_n3, m_n10, m_n19, m_n20 } = this._viewComp;
     this.markEvent(m_n1, this.closeWindow);
     this.markEvent(m_n2, () => PaiQianPanelMgr.I.openSuitableRoleWin());
     this.markEvent(m_n3, () => moduleLoader().showExplaint1(EXPLANATION));
@@ -81,8 +82,8 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     this.eL.onReconnect(() => PaiQianData.Ins.reqInfo());
     PaiQianData.Ins.reqInfo();
     GameService.paiQian.req12487(SEEN);
-    const now = new Date(GameService.getServerTime());
-    m_n5.text = [now.getHours(), now.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
+    this.showTime();
+    this.eL.every(SECOND, this.showTime);
     this.setListView(false, false);
     if (this.points.length) this.updatePaiQian();
   }
@@ -90,6 +91,11 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
   override destroy(): void {
     PaiQianPanelMgr.I.destroyAll();
     super.destroy();
+  }
+
+  private showTime(): void {
+    const now = new Date(GameService.getServerTime());
+    this._viewComp.m_n5.text = [now.getHours(), now.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
   }
 
   /** The picture takes the shape of the screen. */
