@@ -53,8 +53,6 @@ export interface BoxLook {
   pictures: readonly [cacheCDN, ...cacheCDN[]];
   title: string;
   currencies: Currencies;
-  /** Whether badges show while the window is open. */
-  hasBadges: boolean;
   /** Whether its event runs, where the server tells that: the window closes with it. */
   runs?(): boolean;
 }
@@ -129,7 +127,6 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
   }
 
   changePoint(): void {
-    if (!this.look.hasBadges) return;
     for (const [place, { redPoints }] of this.tabs.entries()) {
       const title = this._viewComp.m_tabs.itemView<UIComponent>(place);
       if (redPoints?.length && title) ItemCells.addredPoint(title, GameService.myDetail.redP.isAnyLit(redPoints));

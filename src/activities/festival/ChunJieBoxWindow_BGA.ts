@@ -68,7 +68,6 @@ export class ChunJieBoxWindow_BGA extends BoxWindow {
       pictures: [pictures()],
       title: gettext('春晖胧月'),
       currencies,
-      hasBadges: isListed(FESTIVAL),
       runs: () => isListed(FESTIVAL),
     });
     this._viewComp.m_plate.url = pictures().markUrl('nbg2_1.png');

@@ -66,7 +66,6 @@ export class HuoDongBoxWindow extends BoxWindow<ShownBy<typeof VIEW>> {
       pictures: [pictures],
       title: gettext('诡秘珍宝'),
       currencies,
-      hasBadges: rules.isOpen_baoxiang(),
       runs: () => rules.isOpen_baoxiang(),
     });
     const { m_bg1, m_plate, m_couponIcon } = this._viewComp;
@@ -95,7 +94,7 @@ export class HuoDongBoxWindow extends BoxWindow<ShownBy<typeof VIEW>> {
   }
 
   override changePoint(): void {
-    if (this.look.hasBadges) use('JudgeRedPoint_Win').getInstance().JudgeXHBX_CHOUKA();
+    use('JudgeRedPoint_Win').getInstance().JudgeXHBX_CHOUKA();
     super.changePoint();
   }
 

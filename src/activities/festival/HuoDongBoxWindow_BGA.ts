@@ -29,7 +29,6 @@ declare module '@/core/openModule' {
 
 const VIEW = view('yuandanhuodong', 'xinghong_ui');
 const ON = '= > [HuoDongBoxWindow_BGA] ';
-const FESTIVAL = 3001;
 const SHOP = 2;
 const PACKS = 'HuoDongBoxGift_Sub_BGA';
 
@@ -90,7 +89,6 @@ export class HuoDongBoxWindow_BGA extends BoxWindow {
       pictures: [pTag.yuandan(), pTag.chunjie()],
       title: '',
       currencies,
-      hasBadges: isListed(FESTIVAL),
       runs: () => PANELS.some(([id]) => isListed(id)),
     });
     const { m_bg1, m_plate } = this._viewComp;

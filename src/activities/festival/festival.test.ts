@@ -6,7 +6,7 @@ import type { Player } from '#server/Player';
 import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
-import { loader } from '#test/kit/scenes';
+import { given, loader } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
@@ -332,6 +332,14 @@ test("the city's door to the box has a dot only for what the box shows", async (
   for (const key of [DefConst.RP_BGACTIVITY_BOX_3, DefConst.CJHD_6_FDHL] as const) dots.push(await lightOnly(key));
   for (const [key, value] of Object.entries(before)) redP.redPChange(Number(key) as RedPoint, Number(value));
   expect(dots).toEqual([true, false]);
+});
+
+test('tabs keep their dots when the sign-in ends before the other pages', async () => {
+  await game.play(() => given('calendar.ends', 3001));
+  GameService.myDetail.redP.redPChange(DefConst.CJHD_3_KYFD, 1);
+  await game.open('yuandanhuodong', 0);
+  expect(game.find('tabs/#0/red_p')?.visible).toBe(true);
+  await game.play(() => given('calendar.begins', 3001));
 });
 
 /** By reply of the spring festival: the red point that it decides, a state that lights it, and one that doesn't. */

@@ -162,7 +162,6 @@ export class HuoDongZaiLinWin extends BoxWindow {
       pictures: [cacheCDN.getGroup('huodongzailin')],
       title: gettext('猩红返场'),
       currencies: CURRENCIES,
-      hasBadges: false,
       runs: () => eventTime('13_end') > 0,
     });
     this._viewComp.m_plate.url = this.look.pictures[0].markUrl('nbg2_1.png');
