@@ -95,7 +95,9 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
 
   private showTime(): void {
     const now = new Date(GameService.getServerTime());
-    this._viewComp.m_n5.text = [now.getHours(), now.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
+    this._viewComp.m_n5.text = [now.getHours(), now.getMinutes()]
+      .map((part) => String(part).padStart(2, '0'))
+      .join(':');
   }
 
   /** The picture takes the shape of the screen. */
