@@ -1,3 +1,4 @@
+import { perPlayer } from '../api';
 import { announce } from '../deeds';
 import type { Good, Player } from '../Player';
 import {
@@ -74,14 +75,29 @@ function moveToBag(player: Player, key: number): boolean {
   return true;
 }
 
+/** The player's own pieces that loot of a run was put on instead of; ids by the id of the loot. */
+const replaced = perPlayer(() => new Map<number, number>());
+
 /** Puts on a piece that is not worn; what was in the slot goes to the bag. */
 export function wear(player: Player, { good, page, key }: Held, slot: number): void {
   const piece = { ...good, index: WORN_KEY + slot, isDrop: 0 };
+  const former = player.page(WORN)[piece.index];
+  const own = former?.is_dxc === 1 ? replaced(player).get(former.id) : former?.id;
+  if (own && good.is_dxc === 1) replaced(player).set(piece.id, own);
   player.take(page, key);
   moveToBag(player, piece.index);
   player.put(WORN, piece);
   announce(player, 'grown', {});
   announce(player, 'equipped', { entry: piece.entry, slot });
+}
+
+/** Takes away worn loot that is lost; the player's own piece returns to its slot. */
+export function loseWorn(player: Player, { id }: Good, key: number): void {
+  player.take(WORN, key);
+  const own = findGood(player, replaced(player).get(id), [BAG]);
+  if (!own) return;
+  player.take(BAG, own.key);
+  player.put(WORN, { ...own.good, index: key });
 }
 
 export function takeOff(player: Player, key: number): void {

@@ -242,6 +242,21 @@ describe('a run', () => {
     expect(dungeonProgress(player).cleared).toBe(32);
   });
 
+  test('that is lost with what was put on in it gives the player back what he wore before', async () => {
+    const t = await begin();
+    const { player } = t.client;
+    const worn = () => Object.values(player.page(WORN)).map(({ index, id }) => [index, id]);
+    const before = worn();
+    t.enter();
+    for (const entry of [320201, 320202, 320301]) addLoot(player, entry, 1);
+    const loot = Object.values(player.page(RUN_BAG)).filter(({ entry }) => entry > 320000);
+    for (const { id } of loot)
+      t.client.ask(1728, { itemid: id, num: 1, page: RUN_BAG, r: 0, p: 0, equip_type: undefined });
+    expect(worn()).not.toEqual(before);
+    t.client.ask(BACK_TO_CITY, {});
+    expect(worn().sort()).toEqual(before.sort());
+  });
+
   test('lets a mode place events and finish them', async () => {
     const t = await begin();
     const run = startRun(t.client.player, {

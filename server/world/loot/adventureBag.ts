@@ -1,5 +1,6 @@
 import { contractOf, PETS } from '#content/tables/kit/cast';
 import { RUN_ROWS } from '#content/tables/kit/items';
+import { loseWorn } from '#server/bag/equipment';
 import { BAG, isEquipment, newEquipment, RUN_BAG, WORN } from '#server/bag/goods';
 import { announce } from '../../deeds';
 import type { Good, Player } from '../../Player';
@@ -55,7 +56,7 @@ export function unpack(player: Player, keepsLoot: boolean): void {
   for (const [key, good] of Object.entries(player.page(WORN))) {
     if (good.is_dxc !== 1) continue;
     if (keepsLoot) keepPiece(player, WORN, { ...good, is_dxc: 0 });
-    else player.take(WORN, Number(key));
+    else loseWorn(player, good, Number(key));
   }
   announce(player, 'grown', {});
 }
