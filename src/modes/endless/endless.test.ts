@@ -5,7 +5,9 @@ import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, settled } from '#test/kit/dungeonHud';
 import { arriveOnNode, enterNode, isOffered, takeBlessing } from '#test/kit/endless';
 import { dateText, runEvent } from '#test/kit/events';
+import { reconnect } from '#test/kit/reconnect';
 import { given, tap, touch } from '#test/kit/scenes';
+import { forward } from '#test/kit/time';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
@@ -127,6 +129,21 @@ test('from the lobby through two nodes: blessings, an altar, fruits and coins ar
   use('EndlessCommon').I.clearTip();
   await press('PrepareForBattleWindow/n0/btn_close');
   await game.until(() => game.find('EndlessWin'), 'the line-up leads back');
+});
+
+test('a night that was left for too long is over, and the next one offers its blessings again', async () => {
+  await openAt(3003, 3);
+  await game.play(() => enterNode(3));
+  await reconnect(game, 'test', () => game.play(() => forward(3 * 3_600_000)));
+  await game.until(() => game.find('OfflineTip'), 'the notice shows');
+  expect(isOffered()).toBe(false);
+  await press('OfflineTip/n17');
+  await game.play(settled);
+  await game.play(goHome);
+  await openAt(3003, 3);
+  await game.play(() => enterNode(3));
+  expect(isOffered()).toBe(true);
+  await game.play(goHome);
 });
 
 test('the boss ends the difficulty; the next one waits until the gift is claimed', async () => {
