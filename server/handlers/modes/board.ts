@@ -237,6 +237,7 @@ function settleSands(player: Player): void {
   const { run } = progressOn(player, 'sands');
   if (!run || eventOf(player, 'sands').isOpen || runOf(player)?.mode instanceof BoardFight) return;
   const reward = close(player, run);
+  if (!reward) return;
   sendMail(player, { title: '时沙棋盘', detail: '活动已经结束，这是你在棋盘上的收获。', reward });
   player.push(Cmd[1930], { type: 10, msg: '活动已经结束，棋盘上的收获已寄到邮箱' });
 }

@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
 import { switchEvent } from '#server/calendar';
+import { mailbox } from '#server/features/mail/mail';
 import * as board from '#test/states/board';
 import { wait } from '#test/states/boardNodes';
 import * as dungeon from '#test/states/dungeon';
@@ -201,6 +202,18 @@ it('a boss of the first difficulty withstands a party from mid-game for a while'
     t.castAndDrink();
   });
   expect(turns / 2).toBeGreaterThan(6);
+});
+
+it.each([
+  ['', []],
+  [`${POINTS};30`, [`${POINTS};30`]],
+])('with the end of Sands a letter brings what the run has found, if there is any: "%s"', async (found, rewards) => {
+  const { client, player } = await setOut(true);
+  const before = mailbox(player).length;
+  if (found) board.give(player, found);
+  switchEvent(client.server, 'sands', false);
+  const letters = mailbox(player).slice(0, mailbox(player).length - before);
+  expect(letters.map(({ reward }) => reward)).toEqual(rewards);
 });
 
 it('of two equal blessings one is thrown away', async () => {
