@@ -96,8 +96,9 @@ export function loseWorn(player: Player, { id }: Good, key: number): void {
   player.take(WORN, key);
   const own = findGood(player, replaced(player).get(id), [BAG]);
   if (!own) return;
+  const piece = { ...own.good, index: key };
   player.take(BAG, own.key);
-  player.put(WORN, { ...own.good, index: key });
+  player.put(WORN, piece);
 }
 
 export function takeOff(player: Player, key: number): void {

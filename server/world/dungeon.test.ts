@@ -245,7 +245,7 @@ describe('a run', () => {
   test('that is lost with what was put on in it gives the player back what he wore before', async () => {
     const t = await begin();
     const { player } = t.client;
-    const worn = () => Object.values(player.page(WORN)).map(({ index, id }) => [index, id]);
+    const worn = () => Object.values(player.page(WORN)).map(({ index, id, num }) => [index, id, num]);
     const before = worn();
     t.enter();
     for (const entry of [320201, 320202, 320301]) addLoot(player, entry, 1);
