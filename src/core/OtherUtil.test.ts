@@ -45,6 +45,7 @@ provide({
       getGuideById: (id: number) => rows.find((row) => row.id === id),
       getGuideByTypeValue: (kind: number, value: string) => rows.find((row) => row.activation === `${kind}|${value}`),
     },
+    mNewerGuild: { getIsNewer: () => false },
     mTemporaryActivity: {
       getLd02Data: () => ({
         1: { id: 1, kqdate: '2026-1-1', jsdate: '2026-1-10 12:00' },

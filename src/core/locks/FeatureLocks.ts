@@ -55,8 +55,9 @@ export class FeatureLocks {
     const open = locks.filter((row) => isPending(row.id) && !opensQuietly(row) && isMet(row.open));
     open.sort((a, b) => Number(a.openlevel) - Number(b.openlevel) || Number(a.id) - Number(b.id));
     const loader = use('LoadModuleManager').getInstance();
-    // A window that is on its way covers the city soon; once it closes, this is asked again.
-    if (open.length > 0 && isHubOnTop() && !loader.curLoading()) loader.setUnlockWin(open[0]!.id);
+    // A window that is on its way covers the city soon, and a lesson needs the taps; after either, this is asked again.
+    const isBusy = loader.curLoading() || use('LocalConfig').mNewerGuild.getIsNewer();
+    if (open.length > 0 && isHubOnTop() && !isBusy) loader.setUnlockWin(open[0]!.id);
   }
 
   /** Whether a guide row's condition by level or stage is met; once it is, it stays so for the run. */

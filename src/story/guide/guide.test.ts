@@ -387,6 +387,21 @@ describe('the lessons', { timeout: 60_000 }, () => {
     await tapThrough();
   });
 
+  test('a feature that has opened meanwhile is presented after the lesson, whose tap it would take', async () => {
+    const { list } = GameService.copy.initGuide!;
+    await game.open('maoxianshouce');
+    await game.play(() => given('hub.tell', 1000, { list: { 2: 0 } }));
+    raise(GEvent.TEST_NEWER_GUILD, 2);
+    await tapThrough();
+    await wait(1000);
+    expect([currentModule(), game.find('UnlockWin')]).toEqual(['jueseentry', null]);
+    moduleLoader().closeAllWindow();
+    await wait(1000);
+    expect(game.find('UnlockWin')).not.toBeNull();
+    moduleLoader().hideUnlockWin();
+    GameService.copy.initGuide!.list = list;
+  });
+
   test('the first starts by itself, and ends without a tap', async () => {
     await game.play(() => given('guides.lessons', { 1: 0 }));
     moduleLoader().loadModuleRes('xinshouzhiyin');

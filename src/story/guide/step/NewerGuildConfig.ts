@@ -1,6 +1,7 @@
 import { NO_ROWS, type Table } from '@/config/archive/store';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
+import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
@@ -157,6 +158,7 @@ export class NewerGuildConfig {
     this.currentDetail = null;
     this._isguilding = false;
     if (!row) return;
+    OtherUtil.calcSuo();
     if (this.xinshou) GameService.myDetail.reqXinShou(row.id);
     else GameService.myDetail.reqZhixianJindu(row.id);
   }
