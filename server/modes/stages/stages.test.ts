@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { STAGE_CURSES, type StageEventName } from '#content/tables/kit/stageEvents';
 import { RUN_BAG } from '#server/bag/goods';
 import * as dungeon from '#test/states/dungeon';
+import { piece } from '#test/states/warehouse';
 import { GameIds } from '@/core/const/GameIds';
 import { setRandom } from '@/engine/random';
 import { Side } from '@/modes/stages/data/rows';
@@ -15,6 +16,8 @@ const COINS = 210001;
 const TOKEN = 210054;
 const LOOT = 171001;
 const STAGE = 7;
+const SWORD = 320301;
+const [WEAPON, ARMOUR] = [1001, 1002] as const;
 
 let t: TestRun;
 const begin = async (goods: Record<number, number> = { [STAMINA]: 100 }) => {
@@ -136,6 +139,17 @@ test('a character can stand in one team only, and a team without a leader keeps 
   expect(client.last(13205)![2]).toMatchObject({ js: {}, jiayuan_jz_id: 3 });
   client.ask(13207, { id: STAGE, beishu: 1 });
   expect(runOf(client.player)).toBeNull();
+});
+
+test('a team whose weapon was salvaged takes the one that the hero wears; an emptied slot stays empty', async () => {
+  const client = await begin();
+  const { 2: team } = client.ask(13205, {})!;
+  const { [ARMOUR]: _, ...equip } = team!.equip;
+  const spare = piece(client.player, SWORD);
+  client.ask(13206, { type: 1, id: 2, ...team!, equip: { ...equip, [WEAPON]: spare } });
+  expect(client.last(13205)![2]!.equip).toEqual({ ...equip, [WEAPON]: spare });
+  client.ask(1733, { list: [spare] });
+  expect(client.ask(13205, {})![2]!.equip).toEqual(equip);
 });
 
 test('the party of the second layer is there, whatever is taken from its team meanwhile', async () => {

@@ -23,10 +23,13 @@ type Teams = Record<number, StageTeam>;
 
 const inSlots = (ids: readonly number[]): Record<number, number> => Object.fromEntries(ids.map((id, i) => [i + 1, id]));
 
+/** What the hero wears, by slot. */
+const wornPieces = (player: Player): Record<number, number> =>
+  Object.fromEntries(Object.values(player.page(WORN)).map(({ index, id }) => [index! - WORN_KEY, id]));
+
 /** The first team is the ordinary line-up, and the others take who is left. */
 function firstTeams(player: Player): Teams {
   const { js, pet, skill } = lineUp(player);
-  const worn = Object.values(player.page(WORN)).map(({ index, id }) => [index! - WORN_KEY, id]);
   const isFree = (used: object) => (id: number) => !Object.values(used).includes(id);
   const characters = ownedRoles(player).sort((a, b) => b.level - a.level);
   const bench = characters.map(({ js_id }) => js_id).filter(isFree(js));
@@ -38,7 +41,7 @@ function firstTeams(player: Player): Teams {
       js: number === 1 ? { ...js } : inSlots(bench.slice(from, to)),
       pet: number === 1 ? { ...pet } : inSlots(kennel.slice(from, to)),
       skill: { ...skill },
-      equip: Object.fromEntries(worn),
+      equip: wornPieces(player),
       jiayuan_jz_id: 1,
     };
   };
@@ -52,14 +55,22 @@ const stored = perPlayer(
 const kept = (slots: Record<number, number>, isThere: (id: number) => unknown): Record<number, number> =>
   Object.fromEntries(Object.entries(slots).filter(([, id]) => isThere(id)));
 
-/** Message 13205: the teams, without pets and equipment that are gone. */
+/** Where a piece is gone, the team takes what the hero wears there: old gear is salvaged as soon as there is better. */
+function atHand(player: Player, equip: Record<number, number>): Record<number, number> {
+  const there = kept(equip, (id) => findGood(player, id));
+  const used = Object.values(there);
+  const spare = Object.entries(wornPieces(player)).filter(([slot, id]) => slot in equip && !used.includes(id));
+  return { ...Object.fromEntries(spare), ...there };
+}
+
+/** Message 13205: the teams, without pets that are gone. */
 export function teamsOf(player: Player, event: StageEventName): Teams {
   const teams = Object.entries(stored(player)[event]).map(([number, team]) => [
     number,
     {
       ...team,
       pet: kept(team.pet, (uid) => uid in pets(player)),
-      equip: kept(team.equip, (id) => findGood(player, id)),
+      equip: atHand(player, team.equip),
     },
   ]);
   return Object.fromEntries(teams);
