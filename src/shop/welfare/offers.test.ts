@@ -258,6 +258,15 @@ describe('through the client', () => {
     expect(text(`${PERKS}/txt_countDown`)).toBe('00:01:45');
   });
 
+  test('a reward for time online can be claimed as soon as its countdown has ended', async () => {
+    await game.open('fuli', 1);
+    const claims = () => [0, 1, 2].map((i) => button(`${PERKS}/list/#${i}/n1`).enabled);
+    const before = claims();
+    const left = 1000 * (15 * 60 - Number(GameService.myDetail.onlineGiftInfo!.online_time));
+    await game.advance(left + 2000);
+    expect([before[2], claims()[2]]).toEqual([false, true]);
+  });
+
   test('a gift code is sent as typed and works once', async () => {
     await game.open('fuli', 5);
     const sent = watchRequests();

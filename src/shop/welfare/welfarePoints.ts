@@ -1,9 +1,10 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import * as firstGifts from '../firstCharge/firstGifts';
 import * as vipGifts from '../vip/vipGifts';
-import { Status } from './welfareRules';
+import { ASK, Status } from './welfareRules';
 
 const isDue = (list: object | null | undefined): boolean =>
   Object.values(list ?? {}).some((status) => Number(status) === Status.DUE);
@@ -30,7 +31,22 @@ const OFFER_POINTS: typeof WELFARE_POINTS = [
   [DefConst.RP_VIP, () => vipGifts.LEVELS.some(vipGifts.isDue)],
 ];
 
+let awaited: object | null = null;
+
+/** The server tells what time online has earned only when it is asked: so it is, once the next reward is due. */
+function awaitOnlineReward(): void {
+  const { myDetail } = GameService;
+  const record = myDetail.onlineGiftInfo;
+  if (!record || record === awaited) return;
+  awaited = record;
+  const waits = LocalConfig.mGift.getOnlineRewardArr().map(({ time }) => time - 1000 * Number(record.online_time));
+  const next = Math.min(...waits.filter((ms) => ms > 0));
+  const ask = () => myDetail.onlineGiftInfo === record && myDetail.reqOnlineGift(ASK);
+  if (Number.isFinite(next)) clock.once(next, ask);
+}
+
 export function judgeWelfare(): void {
+  awaitOnlineReward();
   for (const [key, isLit] of [...WELFARE_POINTS, ...OFFER_POINTS])
     GameService.myDetail.redP.redPChange(key, Number(isLit()));
 }
