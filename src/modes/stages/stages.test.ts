@@ -264,6 +264,18 @@ test.each([
   },
 );
 
+test('who takes on all curses has chosen as many as there are, with those for both sides on each', async () => {
+  await game.ask(13203);
+  const data = use('FogIslandData').I;
+  const offered = [...data.S_Curses_buff_my(), ...data.S_Curses_buff_they()].map(({ id }) => id);
+  expect(new Set(offered).size).toBeLessThan(offered.length);
+  GameService.party.req13204(offered);
+  await game.open('miwuqundao', 0);
+  await press('btn_curse');
+  expect(textOf('buff_ty/count')).toContain(`]${offered.length}/${offered.length}[`);
+  await press('buff_ty/btn_close');
+});
+
 test('who closes the teams or fights before a change is saved has made it all the same', async () => {
   await put('stages.fresh', 'fogIsland');
   await put('stages.reach', 8);

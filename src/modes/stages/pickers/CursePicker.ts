@@ -75,7 +75,8 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
     const score = tables.scoreOf(ticked);
     this._viewComp.m_count.text = gettext('当前选择诅咒数量:[color=#2663b7]{0}/{1}[/color]', [
       ticked.length,
-      event.data().S_Curses_num_buff(),
+      // A curse for both sides is offered, and counts, on each.
+      this.own.items.length + this.enemy.items.length,
     ]);
     this._viewComp.m_score.text = gettext('当前挑战分数:[color=#b72626]{0}(收益+{1}%)[/color]', [
       score,
