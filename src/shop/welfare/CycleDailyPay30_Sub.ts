@@ -25,6 +25,7 @@ interface RebateDay {
 /** A reward for each of thirty days with a recharge. */
 export class CycleDailyPay30_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   private cards!: BoundList<RebateDay, ShownBy<typeof CARD>>;
+  private isFirst = false;
 
   constructor() {
     super(PAGE);
@@ -32,6 +33,7 @@ export class CycleDailyPay30_Sub extends LazyPage<ShownBy<typeof PAGE>> {
 
   override initEvent(): void {
     super.initEvent();
+    this.isFirst = true;
     this.eL.addServicCommand(Cmd.reqDailyPay30Info, this.redraw, GameService.myDetail);
     GameService.myDetail.reqDailyPay30Info(ASK);
   }
@@ -58,6 +60,16 @@ export class CycleDailyPay30_Sub extends LazyPage<ShownBy<typeof PAGE>> {
         status: Number(record.list?.[firstKey + i]),
         isReached: i < Number(record.rem),
       })),
+    );
+    if (this.isFirst) this.view.m_list.scrollToView(this.firstOpen(), true, true);
+    this.isFirst = false;
+  }
+
+  /** The place of the first day that isn't claimed. */
+  private firstOpen(): number {
+    return Math.max(
+      0,
+      this.cards.items.findIndex(({ status }) => status !== Status.CLAIMED),
     );
   }
 

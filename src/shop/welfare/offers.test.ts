@@ -3,6 +3,7 @@ import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
+import { reachable } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
@@ -244,6 +245,15 @@ describe('through the client', () => {
     await game.open('fuli', tab);
     expect(await gainOf(item, `${PERKS}/${path}`)).toBe(count);
     expect(button(`${PERKS}/${path}`).enabled).toBe(false);
+  });
+
+  test('the rebates open at the first day that is left to claim', async () => {
+    const { myDetail } = GameService;
+    const list = Object.fromEntries(Array.from({ length: 30 }, (_, i) => [i + 1, i < 10 ? 2 : Number(i < 13)]));
+    const answer = () => void myDetail.parseData(2029, 0, { days: 13, type: 1, rem: 13, list });
+    vi.spyOn(myDetail, 'reqDailyPay30Info').mockImplementation(answer);
+    await game.open('fuli', 4);
+    expect(reachable(`${PERKS}/list/#10/n6`)).not.toBeNull();
   });
 
   test('a claimed milestone leaves the top of the list', async () => {
