@@ -143,7 +143,7 @@ on(Cmd.reqZhixianJindu, ({ player }, { id, type }) => {
   const lesson = row(LESSON_ROWS, id);
   const { level, lock, sign } = LESSONS[lesson.id - 1]!;
   if (type === START) {
-    if (Number(player.detail.level) < level) refuse('等级不足');
+    if (Number(player.detail.level) < level) refuse(`达到${level}级后开启`);
     if (lock) needStage(player, lock);
     sideLine(player).begun.add(lesson.task);
     return { id: lesson.id - 1, type: START };

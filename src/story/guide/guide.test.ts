@@ -417,7 +417,8 @@ describe('the lessons', { timeout: 60_000 }, () => {
     await game.play(() => given('guides.atLevel', 15));
     await game.open('xinshouzhiyin');
     await press(`${card(3)}/btn`);
-    expect([game.sees('等级不足'), currentModule(), game.find(card(3))!.grayed]).toEqual([true, 'xinshouzhiyin', true]);
+    const isRefused = game.sees('达到20级后开启');
+    expect([isRefused, currentModule(), game.find(card(3))!.grayed]).toEqual([true, 'xinshouzhiyin', true]);
     await game.play(() => given('guides.atLevel', level));
     expect(game.find(card(3))!.grayed).toBe(false);
     await press('ZhixianGuildWindow/n2/n3');
