@@ -44,7 +44,7 @@ export class EquipmentGem_Sub extends PickingPage<InlayPage> {
     const { eL, view } = this;
     const { bag } = GameService;
     this.takeOut();
-    eL.addClick(view.m_slot, this.pickPiece);
+    for (const part of [view.m_slot, view.m_txt_name]) eL.addClick(part, this.pickPiece);
     for (const hole of this.holes) {
       eL.addClick(hole.button, () => this.pickGem(hole));
       eL.addClick(hole.panel.m_btn, () => this.act(hole));

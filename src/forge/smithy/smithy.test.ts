@@ -147,7 +147,7 @@ describe('inlay', () => {
     await holds({ [RUBY]: 1 });
     changeGood(player, findGood(player, weapon().id)!, { baoshi_2: 0 });
     await game.open('zhuangbei', 0);
-    await tap('1xiangqian/slot', PICK_FIRST, 'EquipTip/panel/btn_choose');
+    await tap('1xiangqian/txt_name', PICK_FIRST, 'EquipTip/panel/btn_choose');
     await tap('hole2', PICK_FIRST, 'ItemTip/panel/btn1');
     expect([weapon().baoshi_2! >= RUBY, text('panel2/btn')]).toEqual([true, '卸下']);
     await tap('1xiangqian/slot', 'ReplaceEquipment/btn_ok');
