@@ -184,6 +184,18 @@ describe('deltas', () => {
     expect([decompose.mock.calls.length > 0, notify.mock.calls.length === 0]).toEqual([expected, expected]);
   });
 
+  it('are told for what has changed when a page comes anew, and for nothing else', () => {
+    const [kept, spent, gone, gained] = [piece(RUBY), piece(RUBY, { num: 3 }), piece(RUBY), piece(RUBY)];
+    setPage(1, { ...kept }, { ...spent }, gone);
+    const notify = vi.spyOn(bag, 'notify');
+    setPage(1, { ...kept }, { ...spent, num: 1 }, gained);
+    expect(notify.mock.calls.filter(([, cmd]) => cmd === 1711).map(([, , ...notice]) => notice)).toMatchObject([
+      [1, 0, undefined, undefined],
+      [1, 2, undefined, { num: 1 }],
+      [1, 1, undefined, { id: gained.id }],
+    ]);
+  });
+
   it('announce a super item when it is gained, not when it is taken off or spent', () => {
     const raise = vi.spyOn(GEvent.event, 'notifyEvent');
     const stack = piece(RUBY + 4, { num: 2 });

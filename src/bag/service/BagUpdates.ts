@@ -9,7 +9,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { ByteArray } from '@/engine/ByteArray';
 import type { _BagService } from '../_BagService';
-import type { BagItem } from '../BagItem';
+import type { BagContainer, BagItem } from '../BagItem';
 import type { Delta, FullPage, SentItem } from './bagMessages';
 import { checkShapingDust, checkStyleTickets, runItemChecks } from './itemChecks';
 import { isArtifact, isRoleEquip, rowOf, setRedPoint } from './itemRows';
@@ -74,6 +74,9 @@ function isAutoDecomposed(record: BagItem): boolean {
 
 /** Applies full pages, deltas and currency updates to the bag service's containers. */
 export class BagUpdates {
+  /** Pages that have come whole: changes may arrive before. */
+  private readonly whole = new Set<number>();
+
   constructor(private readonly bag: _BagService) {}
 
   fullPage(message: FullPage, withCurrencies: boolean): void {
@@ -86,6 +89,8 @@ export class BagUpdates {
         container[Number(entry)] = bag.getShuziHuobi(Number(entry), Number(num), LocalConfig.getItemLInfo(entry));
       }
     }
+    const before = this.whole.has(page) ? bag.myGoods[page] : undefined;
+    this.whole.add(page);
     bag.myGoods[page] = container;
     if (page === Page.BAG) {
       bag.bagItemCount();
@@ -97,6 +102,7 @@ export class BagUpdates {
     if (page === Page.GOD) bag.checkTianshenEquip();
     if (page === Page.ADVENTURE) bag.checkCopyEquip();
     bag.announce(Cmd.reqBag, page, container);
+    if (before && (page === Page.WORN || page === Page.BAG)) this.tellMissed(page, before, message.goods ?? {});
     if (page === Page.BAG && withCurrencies) {
       // After a lost connection, open windows show what there was before.
       this.tellCurrencies(GameService.myDetail.myDetail.shuzi_huobi);
@@ -106,6 +112,20 @@ export class BagUpdates {
   currency(entry: number, num: number): void {
     this.bag.updateShuzi(entry, num);
     this.tellCurrencies({ [entry]: num });
+  }
+
+  /** What has changed while the connection was lost is told as each change would have been. */
+  private tellMissed(page: number, before: BagContainer, goods: FullPage['goods']): void {
+    const now = this.bag.myGoods[page]!;
+    const tell = (state: number, key: number) => {
+      const index = keyField(page) === 'index' ? key : undefined;
+      this.bag.notify('cc_1711', 1711, page, state, index, now[key]);
+    };
+    for (const key of Object.keys(before).map(Number)) if (!now[key]) tell(Change.REMOVED, key);
+    for (const key of Object.keys(goods).map(Number)) {
+      if (!before[key]) tell(Change.ADDED, key);
+      else if (JSON.stringify(before[key]) !== JSON.stringify(now[key])) tell(Change.REPLACED, key);
+    }
   }
 
   private tellCurrencies(counts: Readonly<Record<string, unknown>>): void {
