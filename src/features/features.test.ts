@@ -134,6 +134,18 @@ it('advances achievements with a draw, pays once and lists the successor', async
   await tap('Chengjiu_MWin/bg/btn_back');
 });
 
+it('pays one achievement after the other, as fast as they are tapped', async () => {
+  await game.open('chengjiu');
+  await tap('Chengjiu_MWin/bg/lanmu2');
+  const sent = watchRequests();
+  for (let i = 0; i < 3; i++) {
+    await game.tap('view_layer/#1/list/#0/btn_get');
+    await game.advance(600);
+  }
+  expect(sent(3551)).toHaveLength(3);
+  await tap('Chengjiu_MWin/bg/btn_back');
+});
+
 it('applies, replaces and cancels a look, and refuses what is not found or not affordable', async () => {
   const sent = watchRequests();
   const choose = (index: number) => tap(`CollectionManual/n20/#${index}`, 'CollectionManual/n28');

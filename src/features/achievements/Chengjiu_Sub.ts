@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { clock } from '@/engine/clock';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { view } from '@/engine/ui';
 import { BoundList, drawClaimRow } from '@/ui/widgets';
 import { LazyPage, type ShownBy } from '@/ui/windows';
@@ -9,12 +9,11 @@ import { describe, ROW, type Row } from './achievementRow';
 import { listed, type Standing } from './achievementRules';
 
 const PAGE = view('chengjiu', '2_tongyong');
-const CLAIM_GAP = 1000;
 
 /** The achievements of one category. */
 export class Chengjiu_Sub extends LazyPage<ShownBy<typeof PAGE>, { right: string }> {
   private category = 0;
-  private lastClaim = Number.NEGATIVE_INFINITY;
+  private readonly claims = new RequestLatch();
   private rows!: BoundList<Standing, Row>;
 
   constructor() {
@@ -23,7 +22,6 @@ export class Chengjiu_Sub extends LazyPage<ShownBy<typeof PAGE>, { right: string
 
   override initEvent(): void {
     super.initEvent();
-    this.lastClaim = Number.NEGATIVE_INFINITY;
     this.eL.addServicCommand(Cmd.reqAchieve, this.getinfos, GameService.treasure);
   }
 
@@ -44,6 +42,7 @@ export class Chengjiu_Sub extends LazyPage<ShownBy<typeof PAGE>, { right: string
   }
 
   private getinfos(): void {
+    this.claims.release();
     this.rows.show(listed(LocalConfig.mTask.getcjData(this.category) ?? [], GameService.treasure));
   }
 
@@ -53,8 +52,6 @@ export class Chengjiu_Sub extends LazyPage<ShownBy<typeof PAGE>, { right: string
   }
 
   private clickGetReward({ row: { item, id } }: Standing): void {
-    if (clock.now - this.lastClaim <= CLAIM_GAP) return;
-    this.lastClaim = clock.now;
-    GameService.treasure.getAchieveReward(item, id);
+    this.claims.run(() => GameService.treasure.getAchieveReward(item, id), id);
   }
 }
