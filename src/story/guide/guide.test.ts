@@ -389,12 +389,14 @@ describe('the lessons', { timeout: 60_000 }, () => {
 
   test('a feature that has opened meanwhile is presented after the lesson, whose tap it would take', async () => {
     const { list } = GameService.copy.initGuide!;
-    await game.open('maoxianshouce');
+    await game.play(() => given('guides.lessons', { 1: 2, 2: 0, 5: 0, 10: 0 }));
+    await game.open('xinshouzhiyin');
     await game.play(() => given('hub.tell', 1000, { list: { 2: 0 } }));
-    raise(GEvent.TEST_NEWER_GUILD, 2);
+    await press(`${card(1)}/btn`);
+    await game.until(() => LocalConfig.mNewerGuild.getIsNewer(), 'the lesson begins');
     await tapThrough();
     await wait(1000);
-    expect([currentModule(), game.find('UnlockWin')]).toEqual(['jueseentry', null]);
+    expect([currentModule(), !!game.find('UnlockWin')]).toEqual(['jueseentry', false]);
     moduleLoader().closeAllWindow();
     await wait(1000);
     expect(game.find('UnlockWin')).not.toBeNull();

@@ -62,6 +62,7 @@ export class ZhixianGuildWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.packageName = PACKAGE;
     this.viewComp().m_bg.url = this.getUI('bg.png');
     this.panel.m_n5.visible = false;
+    this.panel.m_n3.enabled = false;
   }
 
   override initEvent(): void {
@@ -131,8 +132,8 @@ export class ZhixianGuildWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const runner = LocalConfig.mNewerGuild;
     const guideRows = LocalConfig.zhixianGuild.getGuildInfo(row.task) ?? [];
     for (const { id } of guideRows) runner._zxNewerDic.delete(Number(id));
+    // The lesson closes this window as it begins. In a free town a new feature would be presented first, and cover it.
     if (guideRows[0]) runner.startSideLine(row.task, guideRows[0].id);
-    if (isOpenTo(row)) this.closeWindow();
   }
 
   private stampPending(): void {
