@@ -65,27 +65,27 @@ export function fitsSlot(player: Player, { entry, quality = 0 }: Good, slot: num
   return slot === type || (PAIRED_TYPES.includes(type) && slot === type + 1);
 }
 
-function moveToBag(player: Player, key: number): boolean {
+function moveToBag(player: Player, key: number, bag: number): boolean {
   const worn = player.page(WORN)[key];
   if (!worn) return false;
   const { index: _, ...piece } = worn;
   player.take(WORN, key);
   // Loot of the current run stays loot, to be kept or lost with the rest.
-  player.put(piece.is_dxc === 1 ? RUN_BAG : BAG, piece, { isdown: 1 });
+  player.put(piece.is_dxc === 1 ? RUN_BAG : bag, piece, { isdown: 1 });
   return true;
 }
 
 /** The player's own pieces that loot of a run was put on instead of; ids by the id of the loot. */
 const replaced = perPlayer(() => new Map<number, number>());
 
-/** Puts on a piece that is not worn; what was in the slot goes to the bag. */
-export function wear(player: Player, { good, page, key }: Held, slot: number): void {
+/** Puts on a piece that is not worn; what was in the slot goes to the bag, in a run to the one that the player has there. */
+export function wear(player: Player, { good, page, key }: Held, slot: number, bag = BAG): void {
   const piece = { ...good, index: WORN_KEY + slot, isDrop: 0 };
   const former = player.page(WORN)[piece.index];
   const own = former?.is_dxc === 1 ? replaced(player).get(former.id) : former?.id;
   if (own && good.is_dxc === 1) replaced(player).set(piece.id, own);
   player.take(page, key);
-  moveToBag(player, piece.index);
+  moveToBag(player, piece.index, bag);
   player.put(WORN, piece);
   announce(player, 'grown', {});
   announce(player, 'equipped', { entry: piece.entry, slot });
@@ -101,8 +101,8 @@ export function loseWorn(player: Player, { id }: Good, key: number): void {
   player.put(WORN, piece);
 }
 
-export function takeOff(player: Player, key: number): void {
-  if (moveToBag(player, key)) announce(player, 'grown', {});
+export function takeOff(player: Player, key: number, bag = BAG): void {
+  if (moveToBag(player, key, bag)) announce(player, 'grown', {});
 }
 
 /** Moves a gem from the bag into an open hole (1 to 3), whose gem returns to the bag; false when that can't be done. */

@@ -10,7 +10,7 @@ import { peace, treasure } from '#test/states/dungeonEvents';
 import { GameIds } from '@/core/const/GameIds';
 import { setRandom } from '@/engine/random';
 import { takeOff } from '../bag/equipment';
-import { RUN_BAG, typeOf, WORN } from '../bag/goods';
+import { BAG, RUN_BAG, typeOf, WORN } from '../bag/goods';
 import { Counted, mainQuest } from '../city/quests';
 import { row } from '../kit';
 import { grantPet } from '../pets/pets';
@@ -255,6 +255,19 @@ describe('a run', () => {
     expect(worn()).not.toEqual(before);
     t.client.ask(BACK_TO_CITY, {});
     expect(worn().sort()).toEqual(before.sort());
+  });
+
+  test('keeps what is taken off at hand, and sends it home in the end', async () => {
+    const t = await begin();
+    const { player } = t.client;
+    t.enter();
+    const [piece, other] = Object.values(player.page(WORN));
+    for (const { index } of [piece!, other!]) t.client.ask(1731, { index: index!, num: 1 });
+    expect(player.page(RUN_BAG)).toMatchObject({ [piece!.id]: { num: 1 }, [other!.id]: { num: 1 } });
+    t.client.ask(1728, { itemid: piece!.id, num: 1, page: RUN_BAG, r: 0, p: 0, equip_type: undefined });
+    t.client.ask(BACK_TO_CITY, {});
+    expect([player.page(WORN)[piece!.index!]?.id, player.page(BAG)[other!.id]?.num]).toEqual([piece!.id, 1]);
+    expect(player.page(RUN_BAG)).not.toHaveProperty(String(other!.id));
   });
 
   test('lets a mode place events and finish them', async () => {

@@ -34,7 +34,7 @@ import { essencesOf, grantPet, pets } from '#server/pets/pets';
 import { addBonus, refreshAttributes } from '#server/roles/attributes';
 import { rows } from '#server/tables';
 import { addLoot } from '#server/world/loot/adventureBag';
-import { activeRun } from '#server/world/runs';
+import { activeRun, runOf } from '#server/world/runs';
 import { salvageGold } from '@/config/rules/salvage';
 import { GameIds } from '@/core/const/GameIds';
 import { Cmd } from '@/core/net/messages';
@@ -53,6 +53,9 @@ const FAILED = { code: 0, getitems: {} };
 const held = (player: Player, id: unknown, pages: readonly number[], answer?: unknown): Held =>
   findGood(player, id, pages) ?? refuse('物品不存在', answer);
 
+/** Where a piece goes that is taken off: in a run, only what is in its bag can be put on again. */
+const bagOf = (player: Player): number => (runOf(player) ? RUN_BAG : BAG);
+
 // The page that the client names may be that of an older version of the record, so it is not trusted.
 on(Cmd[1728], ({ player }, { itemid, num, equip_type }) => {
   // A preset names the piece of a demon-king slot even when it is worn there.
@@ -63,7 +66,7 @@ on(Cmd[1728], ({ player }, { itemid, num, equip_type }) => {
   if (isEquipment(entry)) {
     const slot = equip_type ?? typeOf(entry);
     if (!fitsSlot(player, item.good, slot)) refuse('无法穿戴在这个位置');
-    wear(player, item, slot);
+    wear(player, item, slot, bagOf(player));
     return;
   }
   const goods = row('mBaseGoods', entry);
@@ -131,7 +134,7 @@ on(Cmd[1743], ({ player }, { itemid, bxid }) => {
   return { code: 1 };
 });
 
-on(Cmd.downEquip, ({ player }, { index }) => takeOff(player, index));
+on(Cmd.downEquip, ({ player }, { index }) => takeOff(player, index, bagOf(player)));
 
 on(Cmd[1714], ({ player }, { itemid, l }) => {
   changeGood(player, held(player, itemid, [WORN, BAG, RUN_BAG]), { l: l === 1 ? 1 : 0 });

@@ -43,12 +43,20 @@ export function keptInDefeat(player: Player): Record<number, 1> {
   return Object.fromEntries(kept.map(({ id }) => [id, 1]));
 }
 
-/** After a run: its loot goes to the warehouse or is lost, also what is being worn. */
+/**
+ * After a run: its loot goes to the warehouse or is lost, also what is being worn. What the player has taken off on the way
+ * goes there in any case.
+ */
 export function unpack(player: Player, keepsLoot: boolean): void {
   for (const good of carried(player)) {
-    if (good.is_dxc !== 1 && !endsWithRun(good.entry)) continue;
+    const isTakenOff = good.is_dxc !== 1 && isEquipment(good.entry);
+    if (good.is_dxc !== 1 && !isTakenOff && !endsWithRun(good.entry)) continue;
     const kept = { ...good, is_dxc: 0 };
     player.take(RUN_BAG, good.id);
+    if (isTakenOff) {
+      player.put(BAG, kept, { isdown: 1 });
+      continue;
+    }
     if (!(keepsLoot || isSigned(good.entry)) || endsWithRun(good.entry)) continue;
     if (isEquipment(good.entry)) keepPiece(player, BAG, kept);
     else player.gain([[kept.entry, kept.num]]);

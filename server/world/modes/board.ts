@@ -2,7 +2,7 @@ import { BOONS } from '#content/tables/kit/blessings';
 import { BOARD_BUFFS } from '#content/tables/kit/boardRuns';
 import { POTIONS } from '#content/tables/kit/drops';
 import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monsters';
-import { RUN_BAG } from '#server/bag/goods';
+import { RUN_BAG, WORN } from '#server/bag/goods';
 import { type BoardRun, NodeKind, WHOLE } from '#server/modes/board/BoardRun';
 import { boardRow, boardRows, progressOn } from '#server/modes/board/progress';
 import { lineUpRecord } from '#server/roles/lineUp';
@@ -73,7 +73,8 @@ export class BoardFight implements Mode {
   started(run: Run): void {
     const { way } = this;
     for (const potion of [POTIONS.life, POTIONS.energy]) supply(this.player, potion, POTION_STOCK);
-    this.carried = Object.fromEntries(Object.keys(this.player.page(RUN_BAG)).map((id) => [id, 1]));
+    const own = [RUN_BAG, WORN].flatMap((page) => Object.values(this.player.page(page)));
+    this.carried = Object.fromEntries(own.map(({ id }) => [id, 1]));
     for (const fighter of run.party.fighters) {
       const wear = way.maxhp / WHOLE - 1;
       if (wear) fighter.addBuff(BOARD_BUFFS.wear.buff, Infinity, { life: wear });

@@ -576,7 +576,8 @@ describe('the bag of a run', () => {
 
     await tap('NumenBagWindow/tabs/#1', 'equips/equip_0', 'EquipTip/"替换"');
     await tap('ReplaceEquipment/list/#0', 'EquipTip1/panel/btn_choose');
-    expect(wornIn(1001)!.entry).toBe(320201);
+    // The player's own sword, with its gem.
+    expect(wornIn(1001)).toMatchObject({ entry: SWORD, baoshi_1: ruby(2) });
     await tap('equips/equip_10');
     expect(toasts.at(-1)).toBe('只能在主城中编辑魔王装备');
     await tap('NumenBagWindow/btn_close');

@@ -22,10 +22,14 @@ export function watchGains(): void {
     },
     null,
   );
+  /** Worn loot comes back into the bag when it is taken off. */
+  const found = new Set<number>();
   bag.registCommand(
     Cmd[1711],
     (page, state, _index, item) => {
       if (page !== ADVENTURE_BAG || state !== ADDED || !item || Number(item.is_dxc) !== 1) return;
+      if (found.has(item.id)) return;
+      found.add(item.id);
       const quality = Math.max(Number(LocalConfig.getItemLInfo(item.entry)?.quality), Number(item.quality) || 0);
       if (quality >= FIRST_RARE_QUALITY) moduleLoader().showRareItem(item);
     },
