@@ -68,6 +68,7 @@ export class NewMainCityData {
     GConst.BLACK_FOG_CLEAR = false;
     GConst.ENDLESS_CLEAR = false;
     GConst.BATTLE_TIMEOUT = false;
+    GameService.battle.isDead = false;
     GConst.DISABLE_JOYSTICK = false;
     for (const group of [TimeBattle.ROLE_ACTION, TimeBattle.ROLE_WEAPON]) TimeBattle.I.removeUpdateGroup(group);
     use('RoundFly2').cleanEmptyBitMap();

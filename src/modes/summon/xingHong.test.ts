@@ -185,6 +185,24 @@ test('a fight that was left for too long ends through its notice, also where the
   }
 });
 
+test('the time of a fight also runs down for whoever fell in the one before', async () => {
+  await put('summon.boss', 'xingHong', 4);
+  await way.enterFight();
+  await put('dungeon.die');
+  GameService.copy.req12317();
+  await game.until(() => game.find('jiesuan_minghong'), 'the result shows', 20_000);
+  await game.advance(3000);
+  await way.leaveResult('n12', MAIN);
+  await way.enterFight();
+  await put('dungeon.fight', 'boss');
+  await put('fight.spar');
+  await game.advance(5000);
+  expect(text('BattleMainUI/map/fightTime/title')).toMatch(/^02:5[4-7]$/);
+  await put('summon.timeOver');
+  await way.seeResult();
+  await way.leaveResult('n12', MAIN);
+});
+
 test('the whole plate of a ticket chooses it', async () => {
   const data = use('XingHongData').I;
   const touchMiddle = async (plate: string) => {
