@@ -16,7 +16,7 @@ const COINS = 210001;
 const TOKEN = 210054;
 const LOOT = 171001;
 const STAGE = 7;
-const SWORD = 320301;
+const [SWORD, BEST_SWORD] = [320301, 320501] as const;
 const [WEAPON, ARMOUR] = [1001, 1002] as const;
 
 let t: TestRun;
@@ -150,6 +150,20 @@ test('a team whose weapon was salvaged takes the one that the hero wears; an emp
   expect(client.last(13205)![2]!.equip).toEqual({ ...equip, [WEAPON]: spare });
   client.ask(1733, { list: [spare] });
   expect(client.ask(13205, {})![2]!.equip).toEqual(equip);
+});
+
+test('a found weapon that the player puts on serves the team of the layer', async () => {
+  const client = await begin();
+  const { player } = client;
+  client.ask(13207, { id: STAGE, beishu: 1 });
+  t.arrive();
+  const { leader } = t.run.party;
+  const before = leader.strength.maxdc;
+  addLoot(player, BEST_SWORD, 1);
+  const found = Object.values(player.page(RUN_BAG)).find(({ entry }) => entry === BEST_SWORD)!;
+  client.ask(1728, { itemid: found.id, num: 1, page: RUN_BAG, r: 0, p: 0 });
+  dungeon.fight(player, 'boss');
+  expect(leader.strength.maxdc).toBeGreaterThan(before);
 });
 
 test('the party of the second layer is there, whatever is taken from its team meanwhile', async () => {

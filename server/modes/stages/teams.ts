@@ -4,7 +4,7 @@ import { findGood, fitsSlot } from '#server/bag/equipment';
 import { WORN, WORN_KEY } from '#server/bag/goods';
 import { onDeed } from '#server/deeds';
 import { count, refuse } from '#server/kit';
-import type { Player } from '#server/Player';
+import type { Good, Player } from '#server/Player';
 import { pets } from '#server/pets/pets';
 import { afterSwap, lineUp, readParty } from '#server/roles/lineUp';
 import { ownedRoles } from '#server/roles/roles';
@@ -24,8 +24,12 @@ type Teams = Record<number, StageTeam>;
 const inSlots = (ids: readonly number[]): Record<number, number> => Object.fromEntries(ids.map((id, i) => [i + 1, id]));
 
 /** What the hero wears, by slot. */
-const wornPieces = (player: Player): Record<number, number> =>
-  Object.fromEntries(Object.values(player.page(WORN)).map(({ index, id }) => [index! - WORN_KEY, id]));
+const wornPieces = (player: Player, counts: (piece: Good) => boolean = () => true): Record<number, number> =>
+  Object.fromEntries(
+    Object.values(player.page(WORN))
+      .filter(counts)
+      .map(({ index, id }) => [index! - WORN_KEY, id]),
+  );
 
 /** The first team is the ordinary line-up, and the others take who is left. */
 function firstTeams(player: Player): Teams {
@@ -76,10 +80,16 @@ export function teamsOf(player: Player, event: StageEventName): Teams {
   return Object.fromEntries(teams);
 }
 
-/** The party of a layer. */
+/** The party of a layer. Loot of the run that the player puts on serves whoever fights, from the next fight on. */
 export function floorTeam(player: Player, event: StageEventName, number: number): Team {
   const { js, pet, skill, equip } = teamsOf(player, event)[number]!;
-  return { js, pet, skill, equipment: Object.values(equip).map((id) => findGood(player, id)!.good) };
+  return {
+    ...{ js, pet, skill },
+    get equipment() {
+      const loot = wornPieces(player, ({ is_dxc }) => is_dxc === 1);
+      return Object.values({ ...atHand(player, equip), ...loot }).map((id) => findGood(player, id)!.good);
+    },
+  };
 }
 
 function readTeam(player: Player, sent: TeamRequest): StageTeam {
