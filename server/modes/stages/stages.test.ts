@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { STAGE_CURSES, type StageEventName } from '#content/tables/kit/stageEvents';
-import { RUN_BAG } from '#server/bag/goods';
+import { RUN_BAG, WORN } from '#server/bag/goods';
 import * as dungeon from '#test/states/dungeon';
 import { piece } from '#test/states/warehouse';
 import { GameIds } from '@/core/const/GameIds';
@@ -164,6 +164,17 @@ test('a found weapon that the player puts on serves the team of the layer', asyn
   client.ask(1728, { itemid: found.id, num: 1, page: RUN_BAG, r: 0, p: 0 });
   dungeon.fight(player, 'boss');
   expect(leader.strength.maxdc).toBeGreaterThan(before);
+});
+
+test('a team keeps its gear when the player takes that off on the way', async () => {
+  const client = await begin();
+  client.ask(13207, { id: STAGE, beishu: 1 });
+  t.arrive();
+  const gear = () => t.run.floorTeam!.equipment!.map(({ id }) => id).sort();
+  const before = gear();
+  for (const index of Object.keys(client.player.page(WORN)).map(Number)) client.ask(1731, { index, num: 1 });
+  expect(client.player.page(WORN)).toEqual({});
+  expect(gear()).toEqual(before);
 });
 
 test('the party of the second layer is there, whatever is taken from its team meanwhile', async () => {

@@ -1,7 +1,7 @@
 import type { StageEventName } from '#content/tables/kit/stageEvents';
 import { perPlayer } from '#server/api';
 import { findGood, fitsSlot } from '#server/bag/equipment';
-import { WORN, WORN_KEY } from '#server/bag/goods';
+import { BAG, RUN_BAG, WORN, WORN_KEY } from '#server/bag/goods';
 import { onDeed } from '#server/deeds';
 import { count, refuse } from '#server/kit';
 import type { Good, Player } from '#server/Player';
@@ -59,9 +59,12 @@ const stored = perPlayer(
 const kept = (slots: Record<number, number>, isThere: (id: number) => unknown): Record<number, number> =>
   Object.fromEntries(Object.entries(slots).filter(([, id]) => isThere(id)));
 
+/** Also what the player has taken off in the run. */
+const pieceOf = (player: Player, id: number) => findGood(player, id, [WORN, BAG, RUN_BAG]);
+
 /** Where a piece is gone, the team takes what the hero wears there: old gear is salvaged as soon as there is better. */
 function atHand(player: Player, equip: Record<number, number>): Record<number, number> {
-  const there = kept(equip, (id) => findGood(player, id));
+  const there = kept(equip, (id) => pieceOf(player, id));
   const used = Object.values(there);
   const spare = Object.entries(wornPieces(player)).filter(([slot, id]) => slot in equip && !used.includes(id));
   return { ...Object.fromEntries(spare), ...there };
@@ -87,7 +90,7 @@ export function floorTeam(player: Player, event: StageEventName, number: number)
     ...{ js, pet, skill },
     get equipment() {
       const loot = wornPieces(player, ({ is_dxc }) => is_dxc === 1);
-      return Object.values({ ...atHand(player, equip), ...loot }).map((id) => findGood(player, id)!.good);
+      return Object.values({ ...atHand(player, equip), ...loot }).map((id) => pieceOf(player, id)!.good);
     },
   };
 }
