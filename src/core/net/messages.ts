@@ -92,7 +92,7 @@ const named = new Map<string, number>();
 
 type Commands = { readonly [Key in keyof Messages]: Messages[Key]['id'] };
 
-/** The id of a message by its key: `Cmd.req2704`, `Cmd.reqAllMail`, `Cmd[2702]`. Editors show what it is for. */
+/** The id of a message by its key: `Cmd.req2037`, `Cmd.reqAllMail`, `Cmd[2702]`. Editors show what it is for. */
 export const Cmd = new Proxy({} as Commands, {
   get: (_, key: string) => named.get(key) ?? (Number(/^(?:req_?)?(\d+)$/.exec(key)?.[1]) || undeclared(key)),
 });
