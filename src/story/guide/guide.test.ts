@@ -397,6 +397,9 @@ describe('the lessons', { timeout: 60_000 }, () => {
     await tapThrough();
     await wait(1000);
     expect([currentModule(), !!game.find('UnlockWin')]).toEqual(['jueseentry', false]);
+    // The answer to a second tap on the button comes late.
+    await game.play(() => given('hub.tell', 1412, { id: 1, type: 1 }));
+    expect([currentModule(), LocalConfig.mNewerGuild.getIsNewer()]).toEqual(['jueseentry', false]);
     moduleLoader().closeAllWindow();
     await wait(1000);
     expect(game.find('UnlockWin')).not.toBeNull();

@@ -55,6 +55,8 @@ export class NewerGuildConfig {
   private readonly _newerDic = new Map<number, L_Newer>();
   private _newerData: Table<GuideRow> = NO_ROWS;
   private _isguilding = false;
+  /** A side-line task was asked for and has not begun: a second tap on a slow line brings a second answer. */
+  private isAwaited = false;
   private _afterList: string[] = [];
   private currentNewer: L_Newer | undefined;
   private currentDetail: L_NewStep | null = null;
@@ -88,6 +90,7 @@ export class NewerGuildConfig {
   startSideLine(task: number, rowId: number): void {
     const { myDetail } = GameService;
     this.xinshou = false;
+    this.isAwaited = true;
     myDetail.guideTast = task;
     myDetail.removeRegistOf(Cmd.reqZhixianJindu, this.get1412, this);
     myDetail.registCommand(Cmd.reqZhixianJindu, this.get1412, this);
@@ -102,7 +105,9 @@ export class NewerGuildConfig {
   }
 
   private get1412(answer: { type?: number } | undefined): void {
-    if (Number(answer?.type) === START) this.checkStep(NewerGuildConfig.TYPE_INIT);
+    if (Number(answer?.type) !== START || !this.isAwaited) return;
+    this.isAwaited = false;
+    this.checkStep(NewerGuildConfig.TYPE_INIT);
   }
 
   private checkStep(kind: number): void {
