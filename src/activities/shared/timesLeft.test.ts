@@ -26,3 +26,12 @@ test.each([
   expect(told()).toMatch(pattern);
   expect(told()).not.toBe(before);
 });
+
+test('the time that the wheel has left goes by the date', async () => {
+  await game.open('zhuanpan');
+  const hours = () => Number(/(\d+)小时/.exec(texts().find((text) => text.startsWith('距离活动结束时间'))!)![1]);
+  const before = hours();
+  await game.play(() => forward(2 * HOUR));
+  await game.advance(1100);
+  expect((24 + before - hours()) % 24).toBe(2);
+});

@@ -22,7 +22,6 @@ const EVENT_END = '12_end_1';
 export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
   private readonly wheel = this._viewComp.m_n38;
   private readonly pointer = new WheelPointer(this.wheel.m_n2, this.wheel.m_btn_start);
-  private _countdown = 0;
 
   constructor() {
     super(VIEW);
@@ -86,19 +85,19 @@ export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
   }
 
   private playCountDown(): void {
+    if (Number.isNaN(this.secondsLeft)) return;
+    this.showTime();
+    this.eL.every(1000, this.showTime);
+  }
+
+  private get secondsLeft(): number {
     const end = Number(GameService.treasure.activityOpenInfo[EVENT_END]);
-    if (Number.isNaN(end)) return;
-    this.setTime(Math.floor((1000 * end - GameService.getServerTime()) / 1000));
-    this.eL.every(1000, this.updateTime);
+    return Math.max(0, Math.floor((1000 * end - GameService.getServerTime()) / 1000));
   }
 
-  private updateTime(): void {
-    this.setTime(this._countdown - 1);
-    if (this._countdown === 0) this.eL.cancel(this.updateTime);
-  }
-
-  private setTime(seconds: number): void {
-    this._countdown = Math.max(0, seconds);
-    this._viewComp.m_timeover.text = gettext('距离活动结束时间：{0}', StringUtil.timeStamp(this._countdown));
+  private showTime(): void {
+    const { secondsLeft } = this;
+    this._viewComp.m_timeover.text = gettext('距离活动结束时间：{0}', StringUtil.timeStamp(secondsLeft));
+    if (secondsLeft === 0) this.eL.cancel(this.showTime);
   }
 }
