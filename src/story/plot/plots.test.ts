@@ -352,6 +352,8 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     await game.advance(500);
     expect(StillPicture.isUp).toBe(false);
     expect(res.getRes((game.find('ReconnectTip/n19') as UILoader).url)).not.toBeNull();
+    // Without its ground the connecting notice mingles with the toasts that it lies on.
+    expect(res.getRes(UrlManager.getMView_Skin('common', 'mwrq_xx_2.png'))).not.toBeNull();
     await game.tap('ReconnectTip/btn_close');
     expect(restart).toHaveBeenCalledOnce();
     moduleLoader().hideConnetTip();

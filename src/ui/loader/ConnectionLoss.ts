@@ -31,7 +31,7 @@ export class ConnectionLoss {
     GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT_OUTTIME, this.reconnectOuttime, this);
     GameEventDispatcher.regist(GameEvent.LOGIN_REFUSED, this.loginRefused, this);
     GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, this.connectSocket, this);
-    fetchGround();
+    fetchGrounds();
   }
 
   closeSocket(reason: number): void {
@@ -93,11 +93,13 @@ export class ConnectionLoss {
   }
 }
 
-/** That of the notices which come when no file can be had any more. */
-function fetchGround(): void {
-  const address = UrlManager.getMView_Skin('common', 'ty_bj.png');
-  ResManager.instance.retain(address);
-  res.getResByUrl(address, () => {}, null, 'image', -1);
+/** Those of the notices which come when no file can be had any more: the dialog, and the toasts about the connection. */
+function fetchGrounds(): void {
+  for (const picture of ['ty_bj.png', 'mwrq_xx_2.png']) {
+    const address = UrlManager.getMView_Skin('common', picture);
+    ResManager.instance.retain(address);
+    res.getResByUrl(address, () => {}, null, 'image', -1);
+  }
 }
 
 /** The server tells these when they change. What was on its way is lost with the connection, and windows don't ask for all. */
