@@ -109,6 +109,13 @@ test.each([
   expect(game.find<UIButton>(button)!.enabled).toBe(true);
 });
 
+test('the packs of the gold list show that more follow', async () => {
+  await game.open('jinbangtiming', 3);
+  const list = game.find<UIList>('Jinbang_MWin/list')!;
+  // At rest, a list hides a row of which it would show less.
+  expect(list.scrollPane!.viewHeight - list.itemView(4)!.y).toBeGreaterThan(24);
+});
+
 test('the feast sells for coins, and a shut carnival doesn’t', async () => {
   await game.play(() => given('city.holds', { [GConst.SHENBI_COIN]: 100 }));
   await game.advance(400);

@@ -66,7 +66,7 @@ const goldList = definePackage('jinbangtiming', {
     list: rows([486, 30, 572, 556], 'tier'),
     question: nest([0, 0, 1084, 616], 'question', question, { visible: false }),
   }),
-  huodong05: component(PAGE, { bg: ground(), list: rows([392, 30, 672, 556], 'offer') }),
+  huodong05: component(PAGE, { bg: ground(), list: rows([392, 26, 672, 572], 'offer') }),
   huodong06: component(PAGE, { bg: ground(), list: rows([392, 30, 672, 556], 'offer') }),
   huodong07: component(PAGE, {
     bg: ground(),
