@@ -65,25 +65,23 @@ export function fitsSlot(player: Player, { entry, quality = 0 }: Good, slot: num
   return slot === type || (PAIRED_TYPES.includes(type) && slot === type + 1);
 }
 
+/** The piece of the player's own that was last taken off a slot, by its key; ids. */
+const lastOwn = perPlayer(() => new Map<number, number>());
+
 function moveToBag(player: Player, key: number, bag: number): boolean {
   const worn = player.page(WORN)[key];
   if (!worn) return false;
   const { index: _, ...piece } = worn;
   player.take(WORN, key);
+  if (piece.is_dxc !== 1) lastOwn(player).set(key, piece.id);
   // Loot of the current run stays loot, to be kept or lost with the rest.
   player.put(piece.is_dxc === 1 ? RUN_BAG : bag, piece, { isdown: 1 });
   return true;
 }
 
-/** The player's own pieces that loot of a run was put on instead of; ids by the id of the loot. */
-const replaced = perPlayer(() => new Map<number, number>());
-
 /** Puts on a piece that is not worn; what was in the slot goes to the bag, in a run to the one that the player has there. */
 export function wear(player: Player, { good, page, key }: Held, slot: number, bag = BAG): void {
   const piece = { ...good, index: WORN_KEY + slot, isDrop: 0 };
-  const former = player.page(WORN)[piece.index];
-  const own = former?.is_dxc === 1 ? replaced(player).get(former.id) : former?.id;
-  if (own && good.is_dxc === 1) replaced(player).set(piece.id, own);
   player.take(page, key);
   moveToBag(player, piece.index, bag);
   player.put(WORN, piece);
@@ -92,9 +90,9 @@ export function wear(player: Player, { good, page, key }: Held, slot: number, ba
 }
 
 /** Takes away worn loot that is lost; the player's own piece returns to its slot. */
-export function loseWorn(player: Player, { id }: Good, key: number): void {
+export function loseWorn(player: Player, key: number): void {
   player.take(WORN, key);
-  const own = findGood(player, replaced(player).get(id), [BAG]);
+  const own = findGood(player, lastOwn(player).get(key), [BAG]);
   if (!own) return;
   const piece = { ...own.good, index: key };
   player.take(BAG, own.key);

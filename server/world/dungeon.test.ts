@@ -250,6 +250,8 @@ describe('a run', () => {
     t.enter();
     for (const entry of [320201, 320202, 320301]) addLoot(player, entry, 1);
     const loot = Object.values(player.page(RUN_BAG)).filter(({ entry }) => entry > 320000);
+    // Whether it is replaced or taken off first.
+    t.client.ask(1731, { index: before[0]![0]!, num: 1 });
     for (const { id } of loot)
       t.client.ask(1728, { itemid: id, num: 1, page: RUN_BAG, r: 0, p: 0, equip_type: undefined });
     expect(worn()).not.toEqual(before);

@@ -64,7 +64,7 @@ export function unpack(player: Player, keepsLoot: boolean): void {
   for (const [key, good] of Object.entries(player.page(WORN))) {
     if (good.is_dxc !== 1) continue;
     if (keepsLoot) keepPiece(player, WORN, { ...good, is_dxc: 0 });
-    else loseWorn(player, good, Number(key));
+    else loseWorn(player, Number(key));
   }
   announce(player, 'grown', {});
 }
