@@ -67,6 +67,8 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
   private current: TabSubCtrl | undefined;
   private opening: ZhanlingOpenScene | undefined;
   private hasRotatingState = false;
+  /** The tab to begin with, once there are any. */
+  private first = 0;
 
   constructor() {
     super(MAIN);
@@ -76,6 +78,15 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
   /** The tabs follow from what the server tells. */
   get isWhole(): boolean {
     return this.hasRotatingState && !!GameService.myDetail.zhanLingInfo && hasPictures(this);
+  }
+
+  get openTab(): number {
+    return this.tabs.list.selectedIndex;
+  }
+
+  turnToTab(tab: number): void {
+    if (this.tabs.items[tab]) this.showTab(tab);
+    else this.first = tab;
   }
 
   override initEvent(): void {
@@ -137,7 +148,7 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
       ...(period > 0 ? [rotating(period)] : []),
       ...(season.endTime === undefined ? [] : [TASKS]),
     ]);
-    if (this.tabs.items.length) this.showTab(0);
+    if (this.tabs.items.length) this.showTab(this.tabs.items[this.first] ? this.first : 0);
   }
 
   private drawTab(tab: Tab, button: ShownBy<typeof TAB>): void {
