@@ -337,7 +337,8 @@ describe('the warehouse', () => {
     player.gain([[200501, 1]]);
     await select(3, ({ entry }) => entry === 200501);
     const { x, y } = tapPoint('panel_item/btn1');
-    for (let taps = player.count(200501) + 2; taps > 0; taps--) {
+    // While an answer is on its way, taps use nothing.
+    for (let more = 3; more > 0; more -= Number(player.count(200501) === 0)) {
       for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, x, y);
       await game.advance(200);
     }
@@ -496,7 +497,7 @@ describe('the picker', () => {
       done,
       {},
     );
-    await settle();
+    await game.until(() => pages.length, 'all pieces are in the bag');
     expect([requests(1731).map(({ index }) => index), pages]).toEqual([[1005, 1004, 1003].map(wornKey), [1, 1, 1]]);
   });
 
