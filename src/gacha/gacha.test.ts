@@ -356,6 +356,20 @@ test("a pet's preview leads back to the picker over the pet pool", async () => {
   expect([isShown('PetAssignWin'), isShown('PetSelectWin'), GConst.CHOUKA_TAB_INDEX]).toEqual([true, true, PetCZ]);
 });
 
+test('the pet that was tapped stays chosen while the list is filtered', async () => {
+  states.petPoolUnlocked(player);
+  await game.open('chouka', PetCZ);
+  await tap(`${MAIN}/n67`);
+  await tap('PetAssignWin/slot');
+  await tap('PetSelectWin/list/#5');
+  for (const element of ['火属性', '全属性']) {
+    await tap('PetSelectWin/filter');
+    await tap(`"${element}"`);
+  }
+  await tap('PetSelectWin/btn_ok');
+  expect(period(player, 'pet').chosen).toBe(period(player, 'pet').offer[5]);
+});
+
 test('the first self-select choice is final, the second can change; previews lead back to the picker', async () => {
   // Whatever the player has switched off elsewhere, these choices are asked about.
   DefConst.ALERT_LIST.fill(true);
