@@ -390,6 +390,19 @@ test('a second rare item restarts the toast', async () => {
   expect(game.find('GetItemPanel')).toBeNull();
 });
 
+test('rare loot is announced as it is found, not as it is taken off after a reload', async () => {
+  const loot = (id: number) => ({ id, entry: 320601, num: 1, quality: 6, is_dxc: 1 }) as never;
+  const [worn, bag, removed, added] = [0, 9, 0, 1];
+  GameService.bag.notify('', 1711, worn, removed, 10001001, loot(1));
+  GameService.bag.notify('', 1711, bag, added, undefined, loot(1));
+  await game.advance(100);
+  expect(game.find('GetItemPanel')).toBeNull();
+  GameService.bag.notify('', 1711, bag, added, undefined, loot(2));
+  await game.advance(100);
+  expect(game.find('GetItemPanel')).not.toBeNull();
+  await game.advance(4000);
+});
+
 test('the floating city says why a card is locked, and follows the dispatch dot', async () => {
   const { level } = me();
   await set('player.has', { level: 12 });

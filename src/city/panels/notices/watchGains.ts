@@ -4,6 +4,7 @@ import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { FIRST_RARE_QUALITY } from './GetItemPanel';
 
+const WORN = 0;
 const ADVENTURE_BAG = 9;
 const ADDED = 1;
 
@@ -22,14 +23,15 @@ export function watchGains(): void {
     },
     null,
   );
-  /** Worn loot comes back into the bag when it is taken off. */
-  const found = new Set<number>();
+  /** Loot that is taken off leaves its slot first, and is no find in the bag. */
+  const knownLoot = new Set<number>();
   bag.registCommand(
     Cmd[1711],
     (page, state, _index, item) => {
-      if (page !== ADVENTURE_BAG || state !== ADDED || !item || Number(item.is_dxc) !== 1) return;
-      if (found.has(item.id)) return;
-      found.add(item.id);
+      if (![WORN, ADVENTURE_BAG].includes(page) || !item || Number(item.is_dxc) !== 1) return;
+      const isFind = page === ADVENTURE_BAG && state === ADDED && !knownLoot.has(item.id);
+      knownLoot.add(item.id);
+      if (!isFind) return;
       const quality = Math.max(Number(LocalConfig.getItemLInfo(item.entry)?.quality), Number(item.quality) || 0);
       if (quality >= FIRST_RARE_QUALITY) moduleLoader().showRareItem(item);
     },
