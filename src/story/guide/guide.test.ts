@@ -4,6 +4,7 @@ import { takeShape } from '#test/audit/shapes';
 import { isAtHub } from '#test/journeys/moves';
 import { arriveHome, enterWithHud } from '#test/kit/dungeonHud';
 import { game, press, requests, sent, tapBlank, wait, withGuideClient } from '#test/kit/guideClient';
+import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
 import { given, until } from '#test/kit/scenes';
 import { GameSoundManager } from '@/boot/sound/GameSoundManager';
@@ -403,6 +404,22 @@ describe('the lessons', { timeout: 60_000 }, () => {
     moduleLoader().closeAllWindow();
     await wait(1000);
     expect(game.find('UnlockWin')).not.toBeNull();
+    moduleLoader().hideUnlockWin();
+    GameService.copy.initGuide!.list = list;
+  });
+
+  test('one whose window is closed before the answer comes does not begin over a new feature', async () => {
+    const { list } = GameService.copy.initGuide!;
+    await game.play(() => given('guides.lessons', { 1: 2, 2: 0, 5: 0, 10: 0 }));
+    await game.open('xinshouzhiyin');
+    await game.play(() => given('hub.tell', 1000, { list: { 2: 0 } }));
+    const usual = latency.ms;
+    latency.ms = 4000;
+    await press(`${card(1)}/btn`);
+    await press('ZhixianGuildWindow/n2/btn_close');
+    await wait(5000);
+    latency.ms = usual;
+    expect([!!game.find('UnlockWin'), LocalConfig.mNewerGuild.getIsNewer()]).toEqual([true, false]);
     moduleLoader().hideUnlockWin();
     GameService.copy.initGuide!.list = list;
   });

@@ -75,6 +75,7 @@ export class ZhixianGuildWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   override destroy(): void {
+    LocalConfig.mNewerGuild.forgetSideLine();
     this.grandItems.destroy();
     super.destroy();
   }

@@ -97,6 +97,11 @@ export class NewerGuildConfig {
     myDetail.reqZhixianJindu(rowId, START);
   }
 
+  /** For whoever leaves before the answer: the task would begin over whatever is open by then. */
+  forgetSideLine(): void {
+    this.isAwaited = false;
+  }
+
   showDialog(text: string, side: string, portrait: string, name: string): void {
     this._isguilding = true;
     needUIPackage('xinshouyindao');
