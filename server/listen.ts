@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
+import { SEPARATOR } from '@/core/net/codec';
 import { Allowance } from './Allowance';
 import { contentFile } from './content';
 import { deliver } from './deliver';
@@ -14,9 +15,12 @@ const GOODBYE = 2000;
 const MOST_UNREAD = 1 << 24;
 /**
  * A line that floods is cut. It may bring that many messages at once and one more each so many milliseconds, several times
- * what a hasty player sends; a long message counts once more for each so many characters.
+ * what a hasty player sends; one message with several requests counts as several, and a long one once more for each so many
+ * characters.
  */
 const [MOST_MESSAGES, NEXT_MESSAGE, MESSAGE] = [1000, 5, 1000];
+
+const weightOf = (text: string): number => Math.max(1, text.split(SEPARATOR).length - 1) + text.length / MESSAGE;
 
 /** Opens a port; when it is taken, the next free one. 0 means any. */
 async function openPort(server: Server, port: number, host: string): Promise<number> {
@@ -100,7 +104,7 @@ function links(http: Server, server: GameServer, kind: LinkKind): void {
     );
     socket.on('message', (data) => {
       const text = data.toString();
-      if (allowance.take(1 + text.length / MESSAGE)) session.receive(text);
+      if (allowance.take(weightOf(text))) session.receive(text);
       else socket.terminate();
     });
     socket.on('close', () => session.close());

@@ -112,6 +112,9 @@ test('a line is cut that floods, or announces more than a login before one', asy
   flood.socket.send('8000^^^');
   for (let i = 0; i < 5000; i++) flood.socket.send('x');
   expect(await flood.closed).toBe('closed');
+  const packed = await open();
+  packed.socket.send('0^^^'.repeat(5000));
+  expect(await packed.closed).toBe('closed');
   expect(quiet.socket.readyState).toBe(WebSocket.OPEN);
 });
 
