@@ -1,9 +1,11 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { takeOff } from '#server/bag/equipment';
 import { BAG, gemsOf, HOME_BAG, isEquipment, RUN_BAG, typeOf, WORN } from '#server/bag/goods';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDirectly } from '#test/kit/direct';
 import { enterDungeon } from '#test/kit/dungeon';
+import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import * as put from '#test/states/warehouse';
@@ -583,5 +585,11 @@ describe('the bag of a run', () => {
     expect(toasts.at(-1)).toBe('只能在主城中编辑魔王装备');
     await tap('NumenBagWindow/btn_close');
     expect([GConst.CC_1423_FLAG, requests(1423).length]).toEqual([true, 2]);
+  });
+
+  it('has what was taken off while the connection was lost', async () => {
+    await reconnect(game, 'test', () => takeOff(player, wornKey(1001), RUN_BAG));
+    await settle();
+    expect(GameService.bag.records(RUN_BAG).some(({ entry }) => entry === SWORD)).toBe(true);
   });
 });

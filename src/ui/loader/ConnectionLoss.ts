@@ -105,7 +105,8 @@ function fetchGrounds(): void {
 /** The server tells these when they change. What was on its way is lost with the connection, and windows don't ask for all. */
 function askForChanges(): void {
   const { activity, bag, mail, myDetail, pet, role, treasure } = GameService;
-  for (const page of [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku])
+  const { equip_bag_wear, equip_bag_cangku, equip_bag_maoxian } = BasicRule;
+  for (const page of [equip_bag_wear, equip_bag_cangku, equip_bag_maoxian])
     if (bag.getContainer(page)) bag.reqBag(page);
   if (role.getAllRole()) role.req12331();
   if (pet.getPetData()) pet.req1910();
