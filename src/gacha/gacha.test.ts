@@ -240,6 +240,18 @@ test.each([1, 10])('quick taps that turn %i cards leave them on the table', asyn
   expect(isShown('ChoukaIng')).toBe(false);
 });
 
+test('the animation can only be skipped on a host that plays one', async () => {
+  await game.open('chouka', RoleCZ);
+  const offersSkip = async () => {
+    result([goods]);
+    await game.advance(1000);
+    return game.find('ChoukaIng/n2')!.visible;
+  };
+  expect(await offersSkip()).toBe(false);
+  vi.stubGlobal('Q4SDK', { playVideo: vi.fn() });
+  expect(await offersSkip()).toBe(true);
+});
+
 test('the host plays the video unless it is skipped; a second or broken result replaces the deal', async () => {
   const playVideo = vi.fn();
   vi.stubGlobal('Q4SDK', { playVideo });

@@ -13,7 +13,7 @@ import { ChoukaPetShow } from '../reveals/ChoukaPetShow';
 import { ChoukaRoleShow } from '../reveals/ChoukaRoleShow';
 import { Card } from './Card';
 import { type CardEntry, cardFace } from './cardRules';
-import { isVideoEnd, playDrawVideo } from './drawVideo';
+import { hasDrawVideo, isVideoEnd, playDrawVideo } from './drawVideo';
 
 const VIEW = view('chouka', 'shilianchou');
 const SLOTS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
@@ -88,6 +88,7 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     this._clicks = 0;
     frame.visible = this.cards.length > 1;
     skip.selected = GConst.SKIP_CARD_VIDEO;
+    skip.visible = hasDrawVideo();
     this.click_disabled = this.cards.length > 0;
     if (this.click_disabled) (isSingle ? dealOne : dealTen).play({ onEnd: this.dealt, owner: this });
   }

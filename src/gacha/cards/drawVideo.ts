@@ -11,12 +11,19 @@ export function videoName(grades: readonly number[]): string {
   return `ck${best + (grades.length > 1 ? VIDEO_GRADES : 0)}`;
 }
 
+/** What plays a video on this host, if anything does. */
+function player(): ((name: string) => void) | null {
+  const { Q4SDK } = page;
+  if (Q4SDK?.playVideo) return (name) => Q4SDK.playVideo!(name);
+  const { releaseType, debug } = WebParamInfo.getInfo();
+  return releaseType === 'ios' && Number(debug) !== 1 ? (name) => postToShell('playVideo', name) : null;
+}
+
+export const hasDrawVideo = (): boolean => player() !== null;
+
 /** Does nothing on hosts without video, and when the player skips it. */
 export function playDrawVideo(grades: readonly number[]): void {
-  if (GConst.SKIP_CARD_VIDEO || grades.length === 0) return;
-  const { releaseType, debug } = WebParamInfo.getInfo();
-  if (page.Q4SDK?.playVideo) page.Q4SDK.playVideo(videoName(grades));
-  else if (releaseType === 'ios' && Number(debug) !== 1) postToShell('playVideo', videoName(grades));
+  if (!GConst.SKIP_CARD_VIDEO && grades.length > 0) player()?.(videoName(grades));
 }
 
 export function isVideoEnd(text: unknown): boolean {
