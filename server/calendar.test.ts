@@ -107,11 +107,16 @@ test('midnight passes in the game: days advance, and what starts over each day i
   expect(one.last(1400)).toMatchObject({ day_reg: 7, login_day: 5 });
 });
 
-test('the gold list counts no days before a player was new', async () => {
-  setClock(new ManualClock());
-  const days = async (account: string) => (await testPlayer({}, account)).ask(2032, { type: 0 });
-  expect(await days('newcomer')).toMatchObject({ login_day: 1, event_days: 2 });
-  expect(await days('test')).toMatchObject({ login_day: 2, event_days: 2 });
+test('the gold list counts no days before a player was new, nor those on which he was away', async () => {
+  const clock = setClock(new ManualClock());
+  const newcomer = await testPlayer({}, 'newcomer');
+  expect(newcomer.ask(2032, { type: 0 })).toMatchObject({ login_day: 1, event_days: 2 });
+  const one = await testPlayer();
+  expect(one.ask(2032, { type: 0 })).toMatchObject({ login_day: 2, event_days: 2 });
+  one.session.close();
+  clock.wallStart += 3 * DAY;
+  one.comeBack('reload');
+  expect(one.ask(2032, { type: 0 })).toMatchObject({ login_day: 3, event_days: 5 });
 });
 
 test('a client that sleeps through midnight and connects again is told what has started over', async () => {

@@ -6,11 +6,13 @@ import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { randomInt } from '@/engine/random';
 import { perPlayer } from '../api';
+import { registered } from '../days';
 import { sendMail } from '../features/mail/mail';
 import { pay, refuse, renew, row } from '../kit';
 import type { Player } from '../Player';
 import { YUAN_LATELY } from '../past';
 import { Claims, giveGift } from '../shop/gifts';
+import { startOf } from '../shop/Purchases';
 import { rows } from '../tables';
 
 /** The treasure events: points for bosses, the gold list with its quiz, and the carnival. */
@@ -34,6 +36,8 @@ class EventCounts {
   paid = 0;
   readonly taken = new Claims();
   readonly bought = new Map<number, number>();
+  /** On how many of its days the player was there, and which was the last one. */
+  logins = { days: 0, last: 0 };
   readonly signed = new Set<number>();
   hasMail = false;
   quiz: { asked: number[]; correct: number; until: number } | null = null;
@@ -44,13 +48,14 @@ class EventCounts {
 const kept = perPlayer(() => new Map<Event, EventCounts>());
 
 function countsOf(player: Player, event: Event): EventCounts {
-  const { start } = eventOf(player, event);
+  const { start, day } = eventOf(player, event);
   const known = kept(player).get(event);
   if (known?.start === start) return known;
   const made = new EventCounts(start);
   if (player.isMidGame) {
     made.score = 320;
     made.paid = YUAN_LATELY;
+    made.logins.days = Math.min(day, registered(player)) - 1;
   }
   kept(player).set(event, made);
   return made;
@@ -89,11 +94,13 @@ export function claimPoints(player: Player, id: number): void {
 
 export function signInOf(player: Player) {
   const { day, isOpen } = eventOf(player, 'goldList');
-  const { signed } = countsOf(player, 'goldList');
+  const counts = countsOf(player, 'goldList');
+  const { signed } = counts;
   const days = rows('mGift.parseJinBangQianDaoData');
+  const today = startOf('day');
+  if (isOpen && counts.logins.last !== today) counts.logins = { days: counts.logins.days + 1, last: today };
   return {
-    // Who is new has missed its first days.
-    login_day: isOpen ? Math.min(day, Number(player.detail.login_day)) : 0,
+    login_day: isOpen ? counts.logins.days : 0,
     event_days: day,
     status: byRow(days, (_row, i) => Number(signed.has(i))),
     is_check: Number(signed.has(Math.max(1, Math.min(day, SIGN_IN_DAYS)) - 1)),
