@@ -1,5 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
 import type { Handler } from '#server/api';
+import type { Good } from '#server/Player';
 import { Device } from '../kit/reload';
 
 const [EASY, CHAPTER] = [1, 7];
@@ -196,10 +197,14 @@ test('a page that is loaded anew before the result of a fight against a summoned
 
 test('a page that is loaded anew on the result of a run lists the loot', async () => {
   device = await Device.of('test', loadKit);
+  const { takeOff } = await import('#server/bag/equipment');
+  const { RUN_BAG, WORN } = await import('#server/bag/goods');
   let { game, kit } = await device.load();
   const player = device.remote.server.accounts.get('test')!.roles[0]!;
+  const [[key, own]] = Object.entries(player.page(WORN)) as [[string, Good]];
   await game.play(async () => {
     await kit.setOut(EASY);
+    takeOff(player, Number(key), RUN_BAG);
     await kit.winRun();
     await kit.until(() => kit.find('SettlementWindow'), 'the settlement opens');
   });
@@ -208,9 +213,10 @@ test('a page that is loaded anew on the result of a run lists the loot', async (
   ({ game, kit } = await device.load());
   await game.play(() => kit.until(() => kit.find('GetItemList'), 'the loot is listed', LONG));
   const listed = kit.find('GetItemList')!;
-  const entries = (Reflect.get(listed, 'goodslist') as { entry: number }[]).map(({ entry }) => entry);
+  const goods = Reflect.get(listed, 'goodslist') as Good[];
   expect(found.length).toBeGreaterThan(0);
-  expect(entries).toEqual(expect.arrayContaining(found));
+  expect(goods.map(({ entry }) => entry)).toEqual(expect.arrayContaining(found));
+  expect(goods.map(({ id }) => id)).not.toContain(own.id);
   expect(kit.shown()).toEqual(kit.owned(player));
 }, 300_000);
 

@@ -15,7 +15,8 @@ import type { GainedItem } from '../dialogs/GetItemList';
 import { StillPicture } from '../windows/StillPicture';
 import { MainLayer } from './MainLayer';
 
-const { equip_bag_wear: WORN, equip_bag_cangku: BAG } = BasicRule;
+/** What the player takes off in a run lies in its bag until the end. */
+const PAGES = [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku, BasicRule.equip_bag_maoxian];
 /** The style of the item-gain pop-up that shows records of the player. */
 const RECORDS = 1;
 const LOOK_AGAIN = 500;
@@ -35,7 +36,8 @@ function held(): Held[] {
   const amounts = [...cards.map((card) => [card, 1]), [GameIds.ITEM_COIN_FN, gold], [GameIds.ITEM_STONE_YCS, ingot]];
   return [
     ...amounts.map(([entry, num]) => ({ id: entry!, entry: entry!, num: num! })),
-    ...[WORN, BAG].flatMap((page) => bag.records(page)),
+    // Loot isn't his until the run is over.
+    ...PAGES.flatMap((page) => bag.records(page)).filter(({ is_dxc }) => Number(is_dxc) !== 1),
   ];
 }
 
@@ -55,7 +57,7 @@ function counts(records: readonly Held[] = held()): Counts {
 
 function isKnown(): boolean {
   const { bag, role } = GameService;
-  return [WORN, BAG].every((page) => bag.getContainer(page)) && !!role.getAllRole();
+  return PAGES.every((page) => bag.getContainer(page)) && !!role.getAllRole();
 }
 
 const prizesKey = () => `prizes_${LoadConst.myId}`;
@@ -74,7 +76,7 @@ class MissedGains {
   expect(): void {
     if (!this.before) return;
     const { bag, role } = GameService;
-    this.missing = new Set([WORN, BAG, Cmd.req12331]);
+    this.missing = new Set([...PAGES, Cmd.req12331]);
     bag.registCommand(Cmd.reqBag, this.came, this);
     role.registCommand(Cmd.req12331, this.charactersCame, this);
   }
