@@ -35,3 +35,16 @@ test('the time that the wheel has left goes by the date', async () => {
   await game.advance(1100);
   expect((24 + before - hours()) % 24).toBe(2);
 });
+
+test.each([
+  ['shop', 0, /^(\d+):\d\d:\d\d$/],
+  ['giftbaglaunch', 1, /^剩余时间：(\d+)小时/],
+])('the time until %s has new offers goes by the date', async (key, tab, pattern) => {
+  await game.open(key, tab);
+  await game.advance(1000);
+  const hours = () => Number(pattern.exec(texts().find((text) => pattern.test(text))!)![1]);
+  const before = hours();
+  await game.play(() => forward(2 * HOUR));
+  await game.advance(1100);
+  expect((24 + before - hours()) % 24).toBe(2);
+});

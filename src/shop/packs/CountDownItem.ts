@@ -4,12 +4,12 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { Quota, secondsToReset } from './packRules';
 
-const DAY = 86_400;
 const NO_TIMER = -1;
 
 /** Shows the time until a pack's purchase limit starts over. */
 export class CountDownItem {
-  private seconds = 0;
+  /** In the server's time. */
+  private end = 0;
   private timer = NO_TIMER;
 
   constructor(
@@ -23,11 +23,12 @@ export class CountDownItem {
   restCountDown(kind?: number): void {
     this.stopCountDown();
     this.field.text = kind === Quota.LIFETIME ? gettext('无限期') : '';
-    const seconds = kind === undefined ? null : secondsToReset(kind, GameService.getServerTime());
+    const now = GameService.getServerTime();
+    const seconds = kind === undefined ? null : secondsToReset(kind, now);
     if (seconds === null) return;
-    this.seconds = seconds;
+    this.end = now + 1000 * seconds;
+    this.timer = App.timer.doLoop(1000, this.draw, this);
     this.draw();
-    this.timer = App.timer.doLoop(1000, this.tick, this);
   }
 
   stopCountDown(): void {
@@ -35,13 +36,9 @@ export class CountDownItem {
     this.timer = NO_TIMER;
   }
 
-  private tick(): void {
-    this.seconds--;
-    if (this.seconds >= 0) this.draw();
-    if (this.seconds < 0 || this.seconds > DAY) this.stopCountDown();
-  }
-
   private draw(): void {
-    this.field.text = gettext('剩余时间：{0}', [StringUtil.timeStamp2(this.seconds)]);
+    const seconds = Math.max(0, Math.round((this.end - GameService.getServerTime()) / 1000));
+    this.field.text = gettext('剩余时间：{0}', [StringUtil.timeStamp2(seconds)]);
+    if (seconds === 0) this.stopCountDown();
   }
 }

@@ -1,5 +1,4 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { App } from '@/core/App';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -31,7 +30,6 @@ import {
 
 const PAGE = view('shop', 'shop');
 const CARD = view('shop', 'offer');
-const NO_TIMER = -1;
 const TOWER_OVERVIEW = 0;
 const [PAYABLE, TOO_DEAR] = ['#000000', '#df5b42'];
 /** Currency codes whose icons are those of the main UI. */
@@ -54,8 +52,6 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   private asked: Offer | undefined;
   private readonly icons = new HeldPictures();
   private cards!: BoundList<Offer, Card>;
-  private seconds = 0;
-  private timer = NO_TIMER;
 
   constructor() {
     super(PAGE);
@@ -71,7 +67,6 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     const { bag, trialTower } = GameService;
     this.eL.addServicCommand(Cmd.reqShopExchangeNum, this.updateShopExchangeInfo, bag);
     this.eL.addServicCommand(Cmd.reqShopFresh, this.get1756, bag);
-    this.eL.atStop(this.stopCountdown);
     bag.reqShopExchangeNum(this.shopType);
     this.view.m_banner.url = this.skin(SHOP_SKINS, `banner_${this.shopType}.png`);
     this.view.m_countdown.visible = false;
@@ -184,20 +179,11 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   }
 
   private countDownTo(end: number): void {
-    this.stopCountdown();
-    this.seconds = Math.max(0, Math.floor((end - GameService.getServerTime()) / 1000)) || 0;
     this.view.m_countdown.visible = true;
-    this.view.m_time.text = StringUtil.countdown(this.seconds);
-    if (this.seconds > 0) this.timer = App.timer.doLoop(1000, this.tick, this);
+    this.eL.countDown(Math.max(0, Math.floor((end - GameService.getServerTime()) / 1000)) || 0, this.showTime);
   }
 
-  private tick(): void {
-    if (--this.seconds < 0) this.stopCountdown();
-    else this.view.m_time.text = StringUtil.countdown(this.seconds);
-  }
-
-  private stopCountdown(): void {
-    App.timer.clearTimer(this.timer);
-    this.timer = NO_TIMER;
+  private showTime(seconds: number): void {
+    this.view.m_time.text = StringUtil.countdown(seconds);
   }
 }
