@@ -7,7 +7,7 @@ const COUNTER = /(?<=[\dX一二两三四五六七八九十几每这那哪某半]
 const HOURS = /(?<=\{\d\}(?:\[\/color\])?)时(?=$|后|\{)/g;
 
 /** Many texts have the comma of Latin ones, some between blanks. */
-const COMMA = /(?<=\p{Script=Han}) ?, ?(?=[\p{Script=Han}[])/gu;
+const COMMA = /(?<=\p{Script=Han}|\{\d\}) ?, ?(?=[\p{Script=Han}[])/gu;
 
 /** Some have the narrow colon, question or exclamation mark, beside others on the same screen with the wide one. */
 const MARK = /(?<=\p{Script=Han}[?!]*) ?([:?!]) */gu;
