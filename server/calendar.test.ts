@@ -109,10 +109,12 @@ test('midnight passes in the game: days advance, and what starts over each day i
 
 test('the gold list counts no days before a player was new, nor those on which he was away', async () => {
   const clock = setClock(new ManualClock());
-  const newcomer = await testPlayer({}, 'newcomer');
-  expect(newcomer.ask(2032, { type: 0 })).toMatchObject({ login_day: 1, event_days: 2 });
+  const days = async (account: string) => (await testPlayer({}, account)).ask(2032, { type: 0 });
+  expect(await days('newcomer')).toMatchObject({ login_day: 1, event_days: 2 });
+  expect(await days('test')).toMatchObject({ login_day: 2, event_days: 2 });
+  // He looks at the list only when he is back.
   const one = await testPlayer();
-  expect(one.ask(2032, { type: 0 })).toMatchObject({ login_day: 2, event_days: 2 });
+  one.comeBack('reload');
   one.session.close();
   clock.wallStart += 3 * DAY;
   one.comeBack('reload');

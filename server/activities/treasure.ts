@@ -92,15 +92,21 @@ export function claimPoints(player: Player, id: number): void {
 
 // The gold list
 
+/** Counts today's login, also for those who don't look at the list, while it runs. Answers how many days there were. */
+export function attendList(player: Player): number {
+  const counts = countsOf(player, 'goldList');
+  const today = startOf('day');
+  if (eventOf(player, 'goldList').isOpen && counts.logins.last !== today)
+    counts.logins = { days: counts.logins.days + 1, last: today };
+  return counts.logins.days;
+}
+
 export function signInOf(player: Player) {
   const { day, isOpen } = eventOf(player, 'goldList');
-  const counts = countsOf(player, 'goldList');
-  const { signed } = counts;
+  const { signed } = countsOf(player, 'goldList');
   const days = rows('mGift.parseJinBangQianDaoData');
-  const today = startOf('day');
-  if (isOpen && counts.logins.last !== today) counts.logins = { days: counts.logins.days + 1, last: today };
   return {
-    login_day: isOpen ? counts.logins.days : 0,
+    login_day: isOpen ? attendList(player) : 0,
     event_days: day,
     status: byRow(days, (_row, i) => Number(signed.has(i))),
     is_check: Number(signed.has(Math.max(1, Math.min(day, SIGN_IN_DAYS)) - 1)),

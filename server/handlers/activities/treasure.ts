@@ -42,6 +42,7 @@ function tellLuck(player: Player, type = 1): void {
 const START_UP = 4000;
 onEnter((session) => {
   treasure.mailLastDay(session.player);
+  treasure.attendList(session.player);
   clock.once(START_UP, () => tellLuck(session.player));
 });
 onNewDay((player) => tellLuck(player, HIGHEST));
