@@ -51,6 +51,12 @@ afterEach(async () => {
 });
 afterAll(() => game.stop());
 
+test('the milestones open as soon as the abyss shows', async () => {
+  await game.open('wuguangshenyuan', 0);
+  await game.tap(`${MAIN}/n46`);
+  await game.until(() => moduleLoader().getIsCurrWin('zhengfuzhilu'), 'the milestones open', 3000);
+});
+
 test.each([
   [0, 'known locked'],
   [7, 'known current known locked'],

@@ -11,13 +11,13 @@ import { Reward } from '../milestones';
 import type { AbyssView } from './abyssView';
 
 const SECOND = 1000;
-/** Seconds until the rank opens when the server doesn't say. */
-const DEFAULT_WAIT = 10;
+/** Until the rank opens when the server doesn't say. */
+const DEFAULT_WAIT = 10 * SECOND;
 
 /** The button of the milestone rank, with its badge and the countdown until it opens. */
 export class RankEntrance extends ScreenPart {
   private b_canEnterRank = false;
-  private _countdownTime = DEFAULT_WAIT;
+  private opensAt = GameService.getServerTime() + DEFAULT_WAIT;
   private readonly hasOpenReward: Record<string, boolean> = {};
 
   constructor(private readonly view: AbyssView) {
@@ -37,7 +37,8 @@ export class RankEntrance extends ScreenPart {
   }
 
   private get12361({ startTime }: AnswerOf<12361>): void {
-    this._countdownTime = Math.floor((SECOND * Number(startTime) - GameService.getServerTime()) / SECOND) || 0;
+    this.opensAt = SECOND * Number(startTime) || 0;
+    this.tick();
   }
 
   private get12362({ level, status }: AnswerOf<12362>): void {
@@ -47,8 +48,8 @@ export class RankEntrance extends ScreenPart {
 
   private tick(): void {
     const { m_n107: countdown } = this.view;
-    const left = --this._countdownTime;
-    if (left < 0) {
+    const left = Math.floor((this.opensAt - GameService.getServerTime()) / SECOND);
+    if (left <= 0) {
       this.eL.cancel(this.tick);
       this.b_canEnterRank = true;
     }
