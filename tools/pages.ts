@@ -95,7 +95,8 @@ export const builtPages =
   (path: string, url: string): string | Buffer | null => {
     if (path === 'settings.js') return settingsScript(overrides);
     const file = `${folder}/${path || 'index.html'}`;
-    if (path.includes('/') || !existsSync(file)) return null;
+    // On Windows a backslash parts folders too.
+    if (/[\\/]/.test(path) || !existsSync(file)) return null;
     const data = readFileSync(file);
     if (!file.endsWith('.html') || !wantsShell(url)) return data;
     return String(data).replace('<head>', `<head><script src="${SHELL_SCRIPT}"></script>`);
