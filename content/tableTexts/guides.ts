@@ -75,7 +75,7 @@ export default {
   '命运神祠会回应你的祈祷。': 'The shrine answers your prayers.',
   向神祠祈祷: 'Pray at the shrine',
   '新的同伴在神祠里等你。': 'New companions await you at the shrine.',
-  '祈祷一次，看看谁会来。': "One prayer. Let's see who comes.",
+  '在“常驻祈祷”里祈祷一次吧！': 'One prayer under "Standard": who will come?',
   买一件商品: 'Buy something',
   '商店的货物会定期补充。': 'The shops restock regularly.',
   '进杂货铺逛一逛。': 'Have a look around the shop.',

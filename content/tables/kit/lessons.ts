@@ -41,7 +41,7 @@ export const LESSONS: readonly Lesson[] = [
   { sign: 'forge', level: 6, lock: 1, name: '镶嵌宝石', entrance: inTown(385, 447, 225, 182),
     line: '铁匠能把宝石镶进你的装备。', tip: '铁匠铺就在街角。', resolve: '把装备放上铁砧，镶一颗宝石。' },
   { sign: 'summon', level: 8, lock: 2, name: '向神祠祈祷', entrance: inTown(385, 255, 200, 195),
-    line: '命运神祠会回应你的祈祷。', tip: '新的同伴在神祠里等你。', resolve: '祈祷一次，看看谁会来。' },
+    line: '命运神祠会回应你的祈祷。', tip: '新的同伴在神祠里等你。', resolve: '在“常驻祈祷”里祈祷一次吧！' },
   { sign: 'shop', level: 10, name: '买一件商品', entrance: inTown(615, 452, 195, 177),
     line: '商店的货物会定期补充。', tip: '进杂货铺逛一逛。', resolve: '买点用得上的东西吧。' },
   { sign: 'exchange', level: 12, name: '兑换材料', entrance: inTown(1010, 447, 210, 182),
