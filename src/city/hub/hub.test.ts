@@ -7,6 +7,7 @@ import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { dateText, runEvent } from '#test/kit/events';
 import { latency } from '#test/kit/latency';
 import { given, touch } from '#test/kit/scenes';
+import { forward } from '#test/kit/time';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
@@ -405,6 +406,19 @@ test('the stamina tip counts down, asks for the point, and gives way to the ques
   expect([tip.m_n6.text, GConst.IS_CHECK_POWER]).toEqual(['（体力值已全部恢复）', true]);
   await tap(hub.view.m_role2);
   expect([tip.visible, strip.visible, hub.view.m_role_tip.visible]).toEqual([false, true, true]);
+});
+
+test('the stamina tip goes by the date, also after the phone has slept', async () => {
+  await has({ dxc_tili: 5 });
+  await tap(hub.view.m_huobi.m_n16);
+  await tell(12371, { last_time: Math.floor(GameService.getServerTime() / 1000) - 20 });
+  const { m_n6: toNext } = hub.view.m_n73;
+  const seconds = () => toNext.text.split(':').reduce((sum, part) => 60 * sum + Number(part), 0);
+  const before = seconds();
+  await game.play(() => forward(180_000));
+  await game.advance(1100);
+  expect(before - seconds()).toBe(181);
+  await tap(hub.view.m_role2);
 });
 
 test('potions: unused ones call for attention, and a locked privilege is asked for once', async () => {

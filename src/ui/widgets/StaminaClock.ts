@@ -4,6 +4,7 @@ import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
+import { clock } from '@/engine/clock';
 import type { UIText } from '@/engine/ui';
 
 const SECOND = 1000;
@@ -24,6 +25,8 @@ function missingPoints(): number {
   return Number(LocalConfig.mRelife.getLevelInfo(level)?.energy ?? DEFAULT_MAXIMUM) - dxc_tili;
 }
 
+const secondsTo = (moment: number) => Math.max(0, Math.round((moment - clock.wall()) / SECOND));
+
 /** Where it writes: the time to the next point, and to full stamina. */
 interface StaminaTip {
   m_n6: UIText;
@@ -35,8 +38,9 @@ interface StaminaTip {
  * 12371, and stops it when it closes.
  */
 export class StaminaClock {
-  next_time = 0;
-  all_time = 0;
+  /** When the next point and the last one are due, by the wall clock. */
+  private nextAt = 0;
+  private fullAt = 0;
   private timer = -1;
   /** Potions, furniture and the like bring points faster. */
   private period = POINT_SECONDS;
@@ -53,29 +57,28 @@ export class StaminaClock {
     const now = Math.floor(GameService.getServerTime() / SECOND);
     this.period = Number(period) || POINT_SECONDS;
     const { next, all } = staminaTimes(now - Number(last_time), missingPoints(), this.period);
-    this.next_time = next || 0;
-    this.all_time = all || 0;
+    this.nextAt = clock.wall() + SECOND * (next || 0);
+    this.fullAt = clock.wall() + SECOND * (all || 0);
     this.draw();
     this.startCount();
   }
 
   private startCount(): void {
     this.stopTime();
-    if (this.next_time === 0 || this.all_time === 0 || missingPoints() <= 0) return;
+    if (secondsTo(this.nextAt) === 0 || missingPoints() <= 0) return;
     this.timer = App.timer.doLoop(SECOND, this.updateTime, this);
     GConst.IS_CHECK_POWER = false;
   }
 
   private updateTime(): void {
-    this.next_time--;
-    this.all_time--;
     this.draw();
-    if (this.next_time <= 0 && this.all_time > 0) {
-      this.next_time = this.period;
+    const isOver = secondsTo(this.fullAt) === 0;
+    if (secondsTo(this.nextAt) === 0 && !isOver) {
+      this.nextAt = clock.wall() + SECOND * this.period;
       GameService.myDetail.reqCheckPower(POINT_IS_DUE);
     }
-    if (this.all_time <= 0 || missingPoints() <= 0) this.stopTime();
-    if (this.all_time <= 0) GameService.myDetail.reqCheckPower(TELL_TIME);
+    if (isOver || missingPoints() <= 0) this.stopTime();
+    if (isOver) GameService.myDetail.reqCheckPower(TELL_TIME);
   }
 
   stopTime(): void {
@@ -88,10 +91,10 @@ export class StaminaClock {
   private draw(): void {
     const isFull = missingPoints() <= 0;
     const { m_n6: toNext, m_n4: toFull } = this.tip;
-    const clockText = (seconds: number) =>
-      isFull ? gettext('（体力值已全部恢复）') : StringUtil.SecondToTime(seconds);
-    toNext.text = clockText(this.next_time);
-    toFull.text = clockText(this.all_time);
+    const timeTo = (moment: number) =>
+      isFull ? gettext('（体力值已全部恢复）') : StringUtil.SecondToTime(secondsTo(moment));
+    toNext.text = timeTo(this.nextAt);
+    toFull.text = timeTo(this.fullAt);
     toNext.color = toFull.color = isFull ? COLORS.full : COLORS.counting;
   }
 }

@@ -23,7 +23,6 @@ export interface RankSeason {
 export class RankRewardTip extends PopUpWin<ShownBy<typeof VIEW>> {
   private readonly cards = new BoundList(this._viewComp.m_list, PRIZE_CARD, this, { draw: this.drawCard });
   private holders: RankRewardItem[] = [];
-  private _leftTime: number;
   private timerId = -1;
 
   constructor(private readonly season: RankSeason) {
@@ -33,8 +32,7 @@ export class RankRewardTip extends PopUpWin<ShownBy<typeof VIEW>> {
     banner.url = this.getUIPng('img_phtc');
     ground.url = this.getUIPng('img_tcbj');
     this.closeBy(shade, m_btn_close);
-    this._leftTime = Math.floor((season.closesAt - GameService.getServerTime()) / SECOND);
-    if (this._leftTime <= 0) return;
+    if (!this.isRunning) return;
     this.timerId = App.timer.doLoop(SECOND, this.tick, this);
     this.drawTime();
   }
@@ -64,8 +62,12 @@ export class RankRewardTip extends PopUpWin<ShownBy<typeof VIEW>> {
     this.holders = [];
   }
 
+  private get isRunning(): boolean {
+    return GameService.getServerTime() < this.season.closesAt;
+  }
+
   private tick(): void {
-    if (--this._leftTime >= 0) {
+    if (this.isRunning) {
       this.drawTime();
       return;
     }
