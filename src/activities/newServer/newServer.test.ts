@@ -61,7 +61,6 @@ test('a task of the trial leads to where it is done, pays, and counts for the mi
   await tap('OpenServerWin/n13/#2/n8');
   await game.until(() => game.find('Choukachi_MWin'), 'the summons open');
   await game.advance(1000);
-  await tap('"常驻祈祷"');
   await tap('Choukachi_MWin/n8');
   await game.until(() => game.find('ChoukaIng'), 'the card is dealt');
   loader().closeAllWindow();
