@@ -574,8 +574,11 @@ describe('the bag of a run', () => {
     expect(game.find(`${cellOf(BETTER_SWORD)}/point3`)!.visible).toBe(true);
     await tap(cellOf(BETTER_SWORD), 'EquipTip1/panel/btn_choose');
     expect([wornIn(1001)!.entry, requests(12292)]).toEqual([BETTER_SWORD, []]);
+    const before = toasts.length;
     await tap(cellOf(ruby(1)), 'ItemTip/"使用"');
-    expect(player.count(ruby(2), RUN_BAG)).toBe(1);
+    expect([player.count(ruby(2), RUN_BAG), toasts.slice(before)]).toEqual([1, []]);
+    await tap(cellOf(ruby(2)), 'ItemTip/"使用"');
+    expect(toasts.slice(before)).toEqual(['合成材料不足']);
 
     await tap('NumenBagWindow/tabs/#1', 'equips/equip_0', 'EquipTip/"替换"');
     await tap('ReplaceEquipment/list/#0', 'EquipTip1/panel/btn_choose');
