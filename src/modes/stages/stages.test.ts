@@ -397,7 +397,7 @@ test('the multiplier needs a cleared stage, and the pages of the last difficulty
     expect(textOf('side/cost')).toBe(cost);
   }
   await press('btn_right', 'btn_right');
-  expect(shown()).toBe('16');
+  expect([shown(), textOf('side/cost')]).toEqual(['16', '-10']);
   expect(game.find('btn_right')).toBeNull();
   await press('difficulties/#2');
   expect([shown(), textOf('side/cost')]).toEqual(['5', '-10']);

@@ -237,6 +237,8 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
   private updatePanelRight(): void {
     const { stage, data13200, view } = this;
     if (!stage || !data13200) return;
+    // It can't be changed there, so one that was chosen for another stage must not stay.
+    if (!this.event.data().checkState_pass(stage.id)) this.beishuIndex = 1;
     this.panel.show(stage, this.multiplier, this.isOpen(stage.id), toNumber(data13200.times));
     this.event.data().mapChoice = {
       stage: this.selectLevelId,
