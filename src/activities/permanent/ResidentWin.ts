@@ -21,7 +21,7 @@ import { ResidentWin_2 } from './ResidentWin_2';
 
 const VIEW = view('changzhuhuodong', 'huodong_UI');
 
-/** Until then the sign-in has the screen to itself. */
+/** Until then a sign-in that is due has the screen to itself. */
 const BACK_AFTER = 1600;
 
 interface Tab extends PictureTab {
@@ -69,7 +69,6 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     ];
     this.showTabs();
     if (this.title) this.title.url = cacheCDN.common().markUrl('fuli.png');
-    if (this.backBtn) this.backBtn.visible = this.backBtn.enabled = false;
   }
 
   override initModule(index: number): void {
@@ -82,9 +81,9 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.after(BACK_AFTER, () => {
-      if (this.backBtn) this.backBtn.visible = this.backBtn.enabled = true;
-    });
+    const isDue = Number(GameService.xshd.get12403?.state ?? 1) === 0;
+    this.showBack(!isDue);
+    if (isDue) this.eL.after(BACK_AFTER, () => this.showBack(true));
     this.eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.drawRedPoints);
     this.eL.addServicCommand(Cmd.req13001, this.addPasses, GameService.xshd);
     GameService.xshd.req13001(0);
@@ -102,6 +101,10 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
   override destroy(): void {
     super.destroy();
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
+  }
+
+  private showBack(isShown: boolean): void {
+    if (this.backBtn) this.backBtn.visible = this.backBtn.enabled = isShown;
   }
 
   private showTabs(): void {

@@ -35,6 +35,15 @@ test('the sign-in opens by itself, stamps once, and again after midnight', async
   expect(record()?.day).toBe(4);
 });
 
+test('who has signed in today can leave the window as soon as it shows', async () => {
+  loader().closeAllWindow();
+  await game.open('residentActive', 0);
+  expect(record()?.state).toBe(1);
+  await game.tap('ResidentWin/btn_back');
+  await game.advance(500);
+  expect(game.find('ResidentWin')).toBeNull();
+});
+
 test.each([
   ['the reward', 'icon', 4],
   ['the gift under it', 'x1', 5],
