@@ -84,6 +84,7 @@ class JieriShengyan_Sub extends TreasurePage<ShownBy<typeof FEAST>> {
   private redraw(): void {
     this.deals.release();
     this.dishes.show();
+    this.showCoins();
   }
 
   private showCoins(): void {

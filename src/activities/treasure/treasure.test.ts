@@ -123,6 +123,9 @@ test('the feast sells for coins, and a shut carnival doesn’t', async () => {
   await game.open('jierikuanghuan', 1);
   await tap('Jierikuanghuan_MWin/list/#0/btn_buy');
   expect([held(GConst.SHENBI_COIN), GameService.treasure.jieriExchangeInfo!.cishu_list[0]]).toEqual([coins - 20, 9]);
+  // Gold is no item of the bag, and no news of that comes with it.
+  await tap('Jierikuanghuan_MWin/list/#4/btn_buy');
+  expect(game.find('Jierikuanghuan_MWin/coins')!.text).toBe(String(coins - 50));
   await game.play(() => given('calendar.ends', 'carnival'));
   await game.open('jierikuanghuan', 1);
   await game.advance(300);
