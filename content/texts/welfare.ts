@@ -23,7 +23,7 @@ export default {
   药水效果已消耗完毕: 'This potion is used up',
   默认排序: 'Default',
   价格: 'Price',
-  上架时间: 'Newest',
+  上架时间: 'Release date',
   常驻造型: 'Outfits',
   常驻皮肤: 'Skins',
   '剩余[color=#f00e08]{0}[/color]天': 'Days left: [color=#f00e08]{0}[/color]',

@@ -236,6 +236,24 @@ describe('through the client', () => {
     expect([text(`${PACKS}/name`), button(`${PACKS}/n9`).touchable]).toEqual(['雷霆女仆', false]);
   });
 
+  test('skins are sorted as the menu says, and the selected one stays selected', async () => {
+    await game.open('giftbaglaunch', 2);
+    const cards = game.find<UIList>(`${PACKS}/n12`)!;
+    const sorted = async (row: number) => {
+      await tap(`${PACKS}/n24`);
+      await tap(`${PACKS}/n23/list/#${row}`);
+      const price = (_: unknown, i: number) => Number(text(`${PACKS}/n12/#${i}/n9`).replace(/\D/g, ''));
+      return Array.from({ length: cards.numItems }, price);
+    };
+    const byAge = await sorted(0);
+    const name = text(`${PACKS}/name`);
+    expect(await sorted(1)).toEqual([...byAge].sort((a, b) => a - b));
+    expect(await sorted(2)).toEqual([...byAge].sort((a, b) => b - a));
+    expect(await sorted(4)).toEqual([...byAge].reverse());
+    expect([text(`${PACKS}/name`), cards.selectedIndex]).toEqual([name, byAge.length - 1]);
+    expect(await sorted(0)).toEqual(byAge);
+  });
+
   test.each([
     ['sign-in', 0, 'n10', 196101, 5],
     ['time online', 1, 'list/#0/n1', COINS, 1000],
