@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
+import { CardPoolType, DRAW, EVENT_TOKEN, POOLS } from '@/gacha/pools';
 import { testPlayer } from '../testPlayer';
 import { dungeonProgress } from '../world/modes/dungeon';
 
@@ -41,6 +42,18 @@ test.each([
     clock.advance(1000);
   }
   expect(days.at(-1)).toBe(14);
+});
+
+test.each([
+  ['isles', true],
+  ['dusk', false],
+] as const)('on %s a prayer brings threads: %s', async (season, areCollected) => {
+  setClock(new ManualClock());
+  const client = await testPlayer({ goods: { 180000: 1 } }, 'test', season);
+  const { player } = client;
+  const before = player.count(EVENT_TOKEN);
+  client.ask(2623, { type: DRAW, chou: 1, jiangchi_type: POOLS[CardPoolType.RoleCZ].serverType });
+  expect([client.last(2624)!.xshd_3 > 0, player.count(EVENT_TOKEN) > before]).toEqual([areCollected, areCollected]);
 });
 
 test('the limited sign-in counts the days on which somebody was there', async () => {

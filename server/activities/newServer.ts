@@ -203,13 +203,16 @@ export function mailFirstCharge(player: Player): void {
 const THREAD = 220001;
 const SHOWN_GOALS = 3;
 
+/** Whether the threads that come with prayers still count. */
+export const collectsThreads = (player: Player): boolean => registered(player) <= COLLECTION_DAYS;
+
 /** The first item of the trial's box is also the grand prize of the collection. */
 const GRAND_PRIZE = 41101;
 
 /** When the collection has ended, a letter brings the reward of each goal that was reached; the last one has the grand prize. */
 export function mailCollection(player: Player): void {
   const own = state(player);
-  if (own.isCollected || registered(player) <= COLLECTION_DAYS) return;
+  if (own.isCollected || collectsThreads(player)) return;
   own.isCollected = true;
   const held = player.count(THREAD);
   const itemsOf = (gift: unknown) => String(row('mGift.parseData', gift).item);

@@ -2,6 +2,7 @@ import { cardOf, contractOf } from '#content/tables/kit/cast';
 import { BOSS_PETS, COMMON_PETS, FIVE_STARS, FOUR_STARS, PET_POOL_GOODS, POOL_GOODS } from '#content/tables/kit/pools';
 import { random } from '@/engine/random';
 import { CardPoolType, EVENT_TOKEN, FATE_DUST, NEWBIE_DRAWS, POOLS, type Pool } from '@/gacha/pools';
+import { collectsThreads } from '../activities/newServer';
 import type { Player } from '../Player';
 import { grantRole } from '../roles/roles';
 import { rows } from '../tables';
@@ -38,11 +39,10 @@ function rollFiveStar<T>(pity: Pity, all: readonly T[], wanted: T | undefined): 
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 function grantBonus(player: Player, myzc: number, grades: readonly number[]) {
-  const xshd_3 = sum(grades.map((grade) => (grade >= Grade.FIVE_STARS ? 10 : 1)));
-  player.gain([
-    [FATE_DUST, myzc],
-    [EVENT_TOKEN, xshd_3],
-  ]);
+  const threads = sum(grades.map((grade) => (grade >= Grade.FIVE_STARS ? 10 : 1)));
+  const xshd_3 = collectsThreads(player) ? threads : 0;
+  player.gain([[FATE_DUST, myzc]]);
+  if (xshd_3) player.gain([[EVENT_TOKEN, xshd_3]]);
   return { myzc, xshd_3 };
 }
 
