@@ -180,6 +180,14 @@ describe('through the client', () => {
     expect([button('nyk/btn_buy').visible, button('nyk/btn_get').visible]).toEqual([true, false]);
   });
 
+  test('the last day of a month card runs down by the second, and then the card is on sale', async () => {
+    await set('welfare.cardDays', 10 / 86_400);
+    await game.open('yueka');
+    expect(text('nyk/left')).toMatch(/^00:00:\d\d$/);
+    await game.advance(12_000);
+    expect([button('nyk/btn_buy').visible, button('nyk/btn_get').visible]).toEqual([true, false]);
+  });
+
   test('a pact is bought, pays every reached row, and then sends nothing', async () => {
     await game.open('giftbaglaunch', 4);
     await tap(`${PACKS}/n6`);
@@ -336,7 +344,7 @@ describe('through the client', () => {
     expect([text('GongFangWin/n41'), text('GongFangWin/n42')]).toEqual(['生效中', '使用完毕']);
     expect(tips).toHaveBeenCalledWith('药水效果已消耗完毕');
     await game.advance(7000);
-    expect([text('GongFangWin/n17'), text('GongFangWin/n42')]).toEqual(['3/1', '生效中']);
+    expect([text('GongFangWin/n17'), text('GongFangWin/n42')]).toEqual(['1/3', '生效中']);
     await tap('GongFangWin/n5/n2');
     await game.until(() => moduleLoader().getIsCurrWin('yueka'), 'the month cards open');
     expect(GongFangWin.Ins.getState()).toBe(0);
