@@ -56,7 +56,7 @@ export class GongFangMoRen extends GongFangBase {
     const state = getButtonState(potion);
     slot.count.text = potion ? `${potion.num}/${row?.cishu ?? 0}` : '';
     if (potion) this.drawPotion(slot, Number(potion.num) === 0 ? 'empty' : state === 'inEffect' ? 'on' : 'available');
-    if (potion && Number(potion.time) !== 0) this.setTime(slot, gongFang.getLeftTime(row, potion.time));
+    if (potion && Number(potion.time) !== 0) this.setTime(slot, potion.time);
     else this.countTimes.delete(slot);
     slot.countdown.visible = (this.countTimes.get(slot) ?? 0) > 0;
     slot.button.text = CAPTIONS[state]();
@@ -65,14 +65,15 @@ export class GongFangMoRen extends GongFangBase {
     OtherUtil.addredPoint(slot.button, state === 'usable');
   }
 
-  private setTime(slot: Slot, seconds: number): void {
+  private setTime(slot: Slot, began: number): void {
+    const seconds = GameService.gongFang.getLeftTime(LocalConfig.mGongFang.getAmgfbById(slot.id), began);
     this.countTimes.set(slot, seconds);
     slot.countdown.text = gettext('{0}[color=#ffffff]后恢复[/color]1次', StringUtil.Sec2Timehhss(seconds));
   }
 
   private updateTime(): void {
     for (const [slot, seconds] of this.countTimes) {
-      if (seconds > 0) this.setTime(slot, seconds - 1);
+      if (seconds > 0) this.setTime(slot, GameService.gongFang.getBuffInfo(slot.id)?.time ?? 0);
       else GameService.gongFang.req12500(PotionRequest.REFRESH, 0);
     }
   }
