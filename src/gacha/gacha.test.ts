@@ -286,6 +286,10 @@ test('a pet draw asks while none is assigned, and then brings the assigned one',
   const { chosen, offer } = period(player, 'pet');
   const { name } = LocalConfig.mPet.getPetConfigById(chosen)!;
   expect([chosen, game.find('PetAssignWin/chosen')!.text]).toEqual([offer[1], name]);
+  const timeLeft = () => game.find('PetAssignWin/countdown')!.text;
+  const before = timeLeft();
+  await game.advance(60_000);
+  expect([before, timeLeft() === before]).toEqual([expect.stringMatching(/时\d+分/), false]);
   await tap('PetAssignWin/btn_close');
 
   states.lucky(player, POOLS[PetCZ].serverType);

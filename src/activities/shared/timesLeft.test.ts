@@ -14,12 +14,13 @@ beforeAll(async () => {
 afterEach(() => game.closeWindows());
 afterAll(() => game.stop());
 
-test.each([
+test.each<[key: 'residentActive' | 'yuandanhuodong' | 'chunjiehuodong', pattern: RegExp, tab?: number]>([
   ['residentActive', /后可签到/],
   ['yuandanhuodong', /天.*时后结束/],
-])('%s tells the time that is left while it is open', async (key, pattern) => {
+  ['chunjiehuodong', /活动倒计时:.*后结束/, 6],
+])('%s tells the time that is left while it is open', async (key, pattern, tab = 0) => {
   const told = () => texts().find((text) => pattern.test(text));
-  await game.open(key, 0);
+  await game.open(key, tab);
   await game.advance(4000);
   const before = told();
   await game.play(() => forward(3 * HOUR));

@@ -4,6 +4,8 @@ import type { ShownBy, ViewSource } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
 import { lineUpSkin, skin } from '../lookups';
 
+const SECOND = 1000;
+
 type ChoiceView = ShownBy<ReturnType<typeof view<'chouka', 'js_zd_ty'>>>;
 
 export interface ChoiceOptions {
@@ -18,7 +20,7 @@ export interface ChoiceOptions {
   rules?: string;
   /** Asks for a fresh record at every showing. */
   refresh?(): void;
-  /** The line that each fresh record brings; empty for none. */
+  /** The line that the record brings, with the time left; empty for none. */
   countdown?(): string;
 }
 
@@ -55,6 +57,11 @@ export class ChoiceWindow extends PopUpWin<ChoiceView> {
 
   private answered(): void {
     this.setData();
+    this.eL.every(SECOND, this.showTime);
+    this.showTime();
+  }
+
+  private showTime(): void {
     this._viewComp.m_countdown.text = this.options.countdown?.() ?? '';
   }
 }

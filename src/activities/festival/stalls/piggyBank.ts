@@ -36,6 +36,7 @@ const PLAN = 1;
 const RULES = 250;
 const SPRING_FESTIVAL = 1002;
 const MINUTE = 60;
+const SECOND = 1000;
 /** Parts are due from the day after this one of the plan. */
 const LAST_SAVING_DAY = 3;
 const LAST_SCROLL = 11;
@@ -121,6 +122,7 @@ class PiggyBank extends BoxPanel<Look> {
       moduleLoader().showExplaint1(RULES);
     });
     this.follow(BGA, 13100, this.redraw, () => BGA.req13100(ASK));
+    this.eL.every(SECOND, this.showTimes);
     if (this.figure) return;
     const [style, x, y] = this.box.figure;
     this.figure = new ModelHolder(this.view.m_figure);
@@ -139,6 +141,11 @@ class PiggyBank extends BoxPanel<Look> {
     return { rate: toInt(row?.beilv) || 0, count: toInt(row?.lbdata) || 0, row };
   }
 
+  /** The event's end, in seconds. */
+  private get end(): number {
+    return Number(BgActivityData.I.get2037_byid(SPRING_FESTIVAL)?.end ?? ENDLESS);
+  }
+
   /** All that the player will get, in stones. */
   private incomeOf({ ht_cjhd_tzhk_ingot: invested }: Savings): number {
     return 10 * Number(invested) * this.plan.rate;
@@ -155,14 +162,13 @@ class PiggyBank extends BoxPanel<Look> {
     this.claims.release();
     if (!saved) return;
     const { view: page, plan, box } = this;
-    const end = BgActivityData.I.get2037_byid(SPRING_FESTIVAL)?.end ?? ENDLESS;
     const part = this.partOf(saved);
     page.m_rate.text = gettext('{0}倍', plan.row?.beilv ?? 0);
     page.m_invested.text = gettext('已投资: [color=#f5bf46]{0}[/color]元', saved.ht_cjhd_tzhk_ingot);
     page.m_income.text = gettext(box.texts.income, this.incomeOf(saved));
     page.m_claimed.text = gettext(box.texts.claimed, part * Number(saved.times));
-    this.showTimes(saved, Number(end));
-    const parts = partsOf(saved, plan.count, Number(end));
+    this.showTimes();
+    const parts = partsOf(saved, plan.count, this.end);
     this.parts.show(parts);
     page.m_parts.scrollToView(this.priority(saved, parts.length), true, true);
   }
@@ -173,10 +179,12 @@ class PiggyBank extends BoxPanel<Look> {
     return Math.min(Number(times) + 1, LAST_SCROLL, count - 1);
   }
 
-  private showTimes({ tzhk_time: start }: Savings, end: number): void {
-    const { view: page, plan, box } = this;
+  private showTimes(): void {
+    const saved = ChunJieBoxData.I.get13100();
+    if (!saved) return;
+    const { view: page, plan, box, end } = this;
     const now = Math.floor(GameService.getServerTime() / 1000);
-    const saving = timeLeft(daysAfter(start, Number(plan.row?.tzdata) || 0) - now);
+    const saving = timeLeft(daysAfter(saved.tzhk_time, Number(plan.row?.tzdata) || 0) - now);
     const open = timeLeft(end - now);
     page.m_saving.text = saving ? gettext(box.texts.saving, saving) : gettext('投资期已结束');
     page.m_timePlate.visible = page.m_time.visible = open !== '';
