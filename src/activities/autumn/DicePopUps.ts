@@ -246,6 +246,8 @@ export class Gqbb4_diceShare extends PopUpWin<ShownBy<typeof HELP>> {
     // A new day brings them back.
     if (this.shares !== undefined && record && record.sharetimes < this.shares) projUtils.showTip(gettext('助力成功'));
     this.shares = record?.sharetimes;
+    // The second of two quick taps would send the same friend another throw.
+    this._viewComp.m_btn_help.subject = this.shares;
     this._viewComp.m_shares.text = helpLeft();
     this._viewComp.m_gains.text = gettext('今日已获得剩余投掷次数（{0}/{1}）', [record?.gettimes ?? 0, help]);
   }

@@ -10,11 +10,13 @@ import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { given, loader } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
 import { passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { stage } from '@/engine/stage';
 import type { UIButton, UIComponent, UIList } from '@/engine/ui';
 
 const [JIGSAW, FORGE, DICE, GIFT, STAMINA, CARDS, PACKS, CHARGES, STAMP_PAGE] = [0, 1, 2, 3, 4, 5, 6, 7, 8];
@@ -112,7 +114,13 @@ test('points show once the dice lie still; a reward and a friend’s help come b
   await tap('lanmu8_ty/btn_close');
   await tap('lanmu3/btn_share');
   await game.type('lanmu3_share/friend', '700004');
-  await tap('lanmu3_share/btn_help');
+  // The answer comes between two quick taps.
+  const { x, y } = tapPoint('lanmu3_share/btn_help');
+  for (const phase of ['begin', 'end', 'begin', 'end'] as const) {
+    stage.touch(phase, 1, x, y);
+    await game.advance(phase === 'end' ? 150 + latency.ms : 66);
+  }
+  await game.advance(400);
   expect([game.sees('助力成功'), game.sees('今日剩余助力次数（2/3）')]).toEqual([true, true]);
 });
 
