@@ -233,7 +233,10 @@ export class JudgeRedPoint_Win {
   private get1732(page: number): void {
     if (this.isInit && !isInCity()) return;
     this.isInit = true;
-    if (page === bagRules.BAG) this.checkRoleEquipUp();
+    if (page === bagRules.BAG) {
+      this.checkRoleEquipUp();
+      this.get12355();
+    }
     this.checkAllRoleSkillUp();
     bagRules.checkWarehouse();
   }

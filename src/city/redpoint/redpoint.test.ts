@@ -45,6 +45,10 @@ test('the start has judged the records that it asked for', async () => {
   }
 });
 
+test('a skill that can be learned is lit from the start on, though the bag comes after the skills', async () => {
+  await game.until(() => point(DefConst.RP_ZJ_SKILL) === 1, 'the skills are lit', 3000);
+});
+
 test('what red points depend on is asked for when an event is known late, and when a card was turned', async () => {
   const sent = watch();
   const { MIWU_ID, HUANGHUN_ID } = use('huodongRule');
