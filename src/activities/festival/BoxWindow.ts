@@ -107,6 +107,7 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
     const wanted = numbered < 0 ? Number(target) : numbered;
     const place = this.tabs[wanted] ? wanted : 0;
     this._viewComp.m_tabs.selectedIndex = place;
+    this._viewComp.m_tabs.scrollToView(place);
     const tab = this.tabs[place];
     if (!tab || place === this.place) return;
     this.current?.stopEvent();

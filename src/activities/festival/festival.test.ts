@@ -377,3 +377,14 @@ test.each([
   store[`parse_data_${command}`]!(done);
   expect([lit, isLit(key)]).toEqual([true, false]);
 });
+
+test.each([
+  ['yuandanhuodong', 3012, 'HuoDongBoxWindow_BGA'],
+  ['bgActivity', 13, 'BgActivityMainWin_TabPanel'],
+])('%s that opens on a tab further down shows it in the list', async (key, page, window) => {
+  await game.open(key, page);
+  await game.advance(2 * latency.ms);
+  const tabs = game.find<UIList>(`${window}/tabs`)!;
+  const { y } = tabs.itemView(tabs.selectedIndex)!.toGlobal({ x: 0, y: 0 });
+  expect([tabs.selectedIndex > 8, y > 0 && y < 640]).toEqual([true, true]);
+});

@@ -81,6 +81,7 @@ export class TabPanel<V extends UIComponent = UIComponent, P = unknown> extends 
   /** Takes the page out that is shown, and shows that one; the same index starts its page anew. */
   toPage(index: number): void {
     if (this._titleList && this._titleList.selectedIndex !== index) this._titleList.selectedIndex = index;
+    this._titleList?.scrollToView(index);
     this._currT_index = index;
     this._currT?.stopEvent();
     this._currT?.setParent(null);
