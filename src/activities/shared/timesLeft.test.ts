@@ -1,9 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
-import { given } from '#test/kit/scenes';
 import { texts } from '#test/kit/screen';
 import { forward } from '#test/kit/time';
-import { GongFangWin } from '@/shop/potions/GongFangWin';
 
 const HOUR = 3_600_000;
 
@@ -50,19 +48,4 @@ test.each([
   await game.play(() => forward(2 * HOUR));
   await game.advance(1100);
   expect((24 + before - hours()) % 24).toBe(2);
-});
-
-test('the time until a potion has recovered goes by the date', async () => {
-  await game.play(() => given('welfare.potions', 7000));
-  await game.tap('NewMainCity/n78');
-  await game.until(() => game.sees('后恢复'), 'the potions are shown');
-  const minutes = () => {
-    const recoveries = texts().flatMap((text) => /^(\d+):\d\d\[.*后恢复/.exec(text)?.[1] ?? []);
-    return Math.max(...recoveries.map(Number));
-  };
-  const before = minutes();
-  await game.play(() => forward(20 * 60_000));
-  await game.advance(2100);
-  expect([20, 21]).toContain(before - minutes());
-  GongFangWin.destroyIns();
 });

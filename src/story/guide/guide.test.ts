@@ -17,7 +17,7 @@ import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { removeUIPackage } from '@/core/uiPackages';
 import { stage } from '@/engine/stage';
-import { type UILoader, UIRoot } from '@/engine/ui';
+import { type UILoader, type UIProgress, UIRoot } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
 import { sideLineStage } from './handbook/handbookRules';
 import { FingerTips } from './hints/FingerTips';
@@ -490,7 +490,8 @@ test('the handbook pays tasks and chapters, and turns back but not ahead', { tim
   await press('maoxianshouce_Win/btn_right_arrow');
   expect([gold(), chapter()?.zj_id, chapter()?.zj_lq_type]).toEqual([before, 7, 0]);
   await press('maoxianshouce_Win/btn_left_arrow');
-  expect([game.sees('第6章'), game.sees('奖励已领取')]).toEqual([true, true]);
+  const done = game.find<UIProgress>('maoxianshouce_Win/bar')!.value;
+  expect([game.sees('第6章'), game.sees('奖励已领取'), done]).toEqual([true, true, 5]);
   await game.play(() => given('guides.busy'));
   await press('maoxianshouce_Win/btn_right_arrow');
   for (let i = 0; i < 4; i++) await press('maoxianshouce_Win/list/#0/lb_btn');

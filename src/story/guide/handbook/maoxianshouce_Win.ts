@@ -95,7 +95,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     const tasks = sortedTasks(record?.list ?? {}, (id) => LocalConfig.maoxianshouce_Config.getMaoxianshouceById(id));
     this.chapter = Number(record?.zj_id) || FIRST_CHAPTER;
     this.highest = Math.max(this.highest, this.chapter);
-    this.claimedCount = this.chapter === this.highest ? tasks.filter((task) => task.isClaimed).length : 0;
+    this.claimedCount = tasks.filter((task) => task.isClaimed).length;
     this.tasks.show(tasks);
     this.segments.show(tasks);
     this.updataView(Number(record?.zj_lq_type ?? 0) !== 0);
