@@ -308,6 +308,12 @@ test('a pass of the event that returns opens the rewards of its tasks', async ()
   const before = blood();
   await tap('tasks/#1/btn_get');
   expect(blood()).toBe(before + 5);
+
+  const isMarked = () => !!game.find('n_lanmu11/kinds/#1/red_p')?.visible;
+  const wasMarked = isMarked();
+  await tap('n_lanmu11/kinds/#1');
+  await tap('tasks/#0/btn_get');
+  expect([wasMarked, isMarked()]).toEqual([true, false]);
 });
 
 test('the anniversary has no dot for who has nothing to claim there', async () => {

@@ -8,6 +8,7 @@ import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
+import type { UIComponent } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
@@ -83,7 +84,33 @@ export class XinghongZaiLin_Sub extends BoxPanel<ShownBy<typeof PASS>> {
   }
 
   private get isBought(): boolean {
-    return toInt(this.state?.pay?.[PASSES + this.kind]) === 1;
+    return this.hasPass(this.kind);
+  }
+
+  private hasPass(kind: number): boolean {
+    return toInt(this.state?.pay?.[PASSES + kind]) === 1;
+  }
+
+  private progressOf({ id, peizhi }: EncoreTaskRow) {
+    const { jindu = 0, statu = 0 } = this.state?.renwu?.[id] ?? {};
+    const target = Number(peizhi);
+    const progress = Math.min(toInt(jindu) || 0, target);
+    return { target, progress, isOpen: toInt(statu) === 0, isReached: progress >= target };
+  }
+
+  private isDue(task: EncoreTaskRow, kind: number): boolean {
+    const { isOpen, isReached } = this.progressOf(task);
+    return isOpen && isReached && this.isPaid(task, kind);
+  }
+
+  /** Marks the chapters that have something to claim. */
+  private markKinds(): void {
+    const { I: data } = HuoDongZaiLinData;
+    for (const [place, kind] of KINDS.entries()) {
+      const pass = data.get_ht_ztfc_01_ById(PASSES + kind);
+      const isDue = !!pass && data.get_ht_ztfc_02_By_rwid(pass.rwid).some((task) => this.isDue(task, kind));
+      ItemCells.addredPoint(this.view.m_kinds.itemView<UIComponent>(place)!, isDue);
+    }
   }
 
   private redraw(): void {
@@ -94,16 +121,13 @@ export class XinghongZaiLin_Sub extends BoxPanel<ShownBy<typeof PASS>> {
     m_btn_buy.grayed = this.isBought;
     m_btn_buy.text = this.isBought ? gettext('已购买') : PayUtil.getGoodsMoney(pass.payid);
     this.tasks.show(HuoDongZaiLinData.I.get_ht_ztfc_02_By_rwid(pass.rwid));
+    this.markKinds();
     // Tasks bring the event's currencies.
     GEvent.event.notifyEvent(GEvent.UPDATE_GOLD_CHANGE);
   }
 
   private drawTask(task: EncoreTaskRow, row: ShownBy<typeof TASK>): void {
-    const { jindu = 0, statu = 0 } = this.state?.renwu?.[task.id] ?? {};
-    const target = Number(task.peizhi);
-    const progress = Math.min(toInt(jindu) || 0, target);
-    const isOpen = toInt(statu) === 0;
-    const isReached = progress >= target;
+    const { target, progress, isOpen, isReached } = this.progressOf(task);
     row.m_ground.url = this.art.markUrl('fc_lm.png');
     row.m_title.text = task.title;
     row.m_text.text = `${task.text}\n[color=#9e1f11](${progress}/${target})[/color]`;
@@ -112,12 +136,12 @@ export class XinghongZaiLin_Sub extends BoxPanel<ShownBy<typeof PASS>> {
     row.m_btn_get.text = isReached ? gettext('领取') : gettext('未达到');
     row.m_btn_get.enabled = isReached;
     row.m_btn_get.grayed = !isReached || !this.isPaid(task);
-    ItemCells.addredPoint(row.m_btn_get, isOpen && !row.m_btn_get.grayed);
+    ItemCells.addredPoint(row.m_btn_get, this.isDue(task, this.kind));
     RewardCells.of(row.m_gifts).setArray(giftItems(task.rewards));
   }
 
-  private isPaid({ type }: EncoreTaskRow): boolean {
-    return toInt(type) === FREE || this.isBought;
+  private isPaid({ type }: EncoreTaskRow, kind = this.kind): boolean {
+    return toInt(type) === FREE || this.hasPass(kind);
   }
 
   private claim(task: EncoreTaskRow): void {
