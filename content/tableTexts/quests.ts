@@ -206,7 +206,7 @@ export default {
   '要换点什么？': 'What would you like?',
   '欢迎，今天的货很新鲜。': 'Welcome! Everything is fresh today.',
   '这个可不便宜哦。': "That one isn't cheap.",
-  '又见面了，旅人。': 'We meet again, traveller.',
+  '欢迎光临，旅人。': 'Welcome, traveller.',
   '眼光不错。': 'You have good taste.',
   '材料带够了吗？': 'Did you bring enough materials?',
   '别碰那个，会咬人。': "Don't touch that. It bites.",
