@@ -206,6 +206,15 @@ describe('through the client', () => {
     expect([button(`${PACKS}/n6`).visible, text(`${PACKS}/n6`)]).toEqual([true, '解锁¥ 98']);
   });
 
+  test('a pact opens at the first row that is left to collect', async () => {
+    const { xshd } = GameService;
+    const list = Object.fromEntries(Array.from({ length: 12 }, (_, i) => [i + 1, i < 6 ? '1|0' : '0|0']));
+    const answer = () => void xshd.parseData(12407, 0, { pay: 1, pay2: 1, list });
+    vi.spyOn(xshd, 'req12407').mockImplementation(answer);
+    await game.open('giftbaglaunch', 4);
+    expect(reachable(`${PACKS}/n8/#6/n4`)).not.toBeNull();
+  });
+
   test('the endless pact pays by the nodes that are cleared', async () => {
     await set('welfare.dungeonCleared');
     await game.open('giftbaglaunch', 5);
