@@ -484,7 +484,13 @@ describe('the gift-pack window', () => {
     await holds({ [INGOTS]: 0, [COUPON]: 68 });
     await game.open('giftbaglaunch', 0);
     await tap('btn_tehui');
-    expect([text('ContinuousBuyTc/count'), game.sees(String(7 * 420))]).toEqual(['本周限购: (0/1)', true]);
+    expect(text('ContinuousBuyTc/count')).toBe('本周限购: (0/1)');
+    const amounts = () => game.texts().filter((one) => one === String(7 * 420)).length;
+    expect(amounts()).toBe(1);
+    await tap(`ContinuousBuyTc/goods/"${7 * 420}"`);
+    // The tip says the same as the cell.
+    expect(amounts()).toBe(2);
+    await tap('ItemTip/btn_close');
     await tap('ContinuousBuyTc/btn_buy');
     await tap('Win_CouponPay/btn_quan');
     expect([held(INGOTS), text('ContinuousBuyTc/count'), text('ContinuousBuyTc/btn_buy')]).toEqual([

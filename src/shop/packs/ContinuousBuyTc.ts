@@ -65,7 +65,8 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
     m_desc.text = offer?.text ?? '';
     const nameOf = (id: string) => mPay.getLbtfById(id)?.name ?? '';
     this.names.show(linked.map((id) => gettext('{0} 连赠{1}日', [nameOf(id), offer?.number ?? 0])));
-    this.goods.show(sumByItem(linked.flatMap(packItems)));
+    const daily = sumByItem(linked.flatMap(packItems));
+    this.goods.show(daily.map(({ entry, num }) => ({ entry, num: DAYS_SHOWN * num })));
     m_listPrice.text = gettext('原价: {0}', [offer?.price || UNKNOWN_LIST_PRICE]);
     this.drawButton();
     m_count.text = '';
@@ -91,7 +92,7 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
 
   private drawGoods({ entry, num }: Goods, cell: ShownBy<typeof CELL>): void {
     const item = LocalConfig.getItemLInfo(entry);
-    if (item) OtherUtil.SetCommonItemCom(cell, item, DAYS_SHOWN * num);
+    if (item) OtherUtil.SetCommonItemCom(cell, item, num);
   }
 
   private get12410({ list }: AnswerOf<12410>): void {
