@@ -79,6 +79,14 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.until(() => names().includes('BoardLobby'), 'the lobby is open');
     await game.advance(700);
     expect(game.sees(isSands ? '时沙棋盘' : '命运棋盘')).toBe(true);
+    // Another coin is told of at once; a second tap on the same one hides the panel.
+    const told = new Set<string | false>();
+    for (const coin of ['#0', '#1', '#1']) {
+      await game.tap(`BoardLobby/n5/n2/${coin}`);
+      await game.advance(500);
+      told.add(game.find('BoardLobby/n19')!.visible && game.find('BoardLobby/n19/n2')!.text);
+    }
+    expect([told.size, told.has(false)]).toEqual([3, true]);
     await game.tap('BoardLobby/n18/#0');
     await game.advance(700);
     const stamina = player().count(210005);

@@ -8,6 +8,7 @@ import { catchToasts } from '#test/kit/requests';
 import { given } from '#test/kit/scenes';
 import { Summoner } from '#test/kit/summon';
 import { forward } from '#test/kit/time';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -39,6 +40,17 @@ test("an open lobby shows the new boss from midnight on, though the client's clo
   await game.advance(4000);
   expect(boss()).not.toBe(before);
   expect(boss()).toBe(`今日首领：${use('LingJianData').I.bossToday()!.name}`);
+});
+
+test('a tap on another currency tells of that one, and a second one on the same hides the panel', async () => {
+  const told: (string | false)[] = [];
+  for (const zone of ['n26', 'n27', 'n27']) {
+    await way.press(`${MAIN}/n2/${zone}`);
+    told.push(game.find(`${MAIN}/n39`)!.visible && text(`${MAIN}/n39/n2`));
+  }
+  const { hddj_id1, hddj_id2 } = use('LingJianData').I.changliang()!;
+  const title = (item: number | string) => `[${LocalConfig.getItemLInfo(item)!.name}]获取方式:`;
+  expect(told).toEqual([title(hddj_id1), title(hddj_id2), false]);
 });
 
 test('the boss stays on its ground when the stage grows higher', () => {
