@@ -276,6 +276,25 @@ test('who takes on all curses has chosen as many as there are, with those for bo
   await press('buff_ty/btn_close');
 });
 
+test('a curse that is ticked before the answer to the opening stays ticked', async () => {
+  await put('stages.curses', 0);
+  await game.ask(13203);
+  await game.open('miwuqundao', 0);
+  latency.ms = 1500;
+  try {
+    for (const path of ['btn_curse', 'own/#0/toggle']) {
+      await game.tap(path);
+      await game.advance(600);
+    }
+    expect(textOf('buff_ty/count')).toContain(']1/');
+    await game.advance(3000);
+    expect(textOf('buff_ty/count')).toContain(']1/');
+  } finally {
+    latency.ms = 0;
+  }
+  await press('buff_ty/btn_close');
+});
+
 test('who closes the teams or fights before a change is saved has made it all the same', async () => {
   await put('stages.fresh', 'fogIsland');
   await put('stages.reach', 8);

@@ -12,6 +12,7 @@ import { drawCurse } from './curseLooks';
 export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
   private readonly own = this.listOf('m_own');
   private readonly enemy = this.listOf('m_enemy');
+  private hasTicked = false;
 
   constructor(private readonly event: StageProfile) {
     super(event.looks.curses);
@@ -29,6 +30,7 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
     eL.addClick(helpButton, () => moduleLoader().showExplaint1(event.rules.curses));
     eL.addServicCommand(event.messages.curses, this.takeCurses, GameService.party);
     eL.onReconnect(() => event.requests.curses());
+    this.hasTicked = false;
     this.takeCurses();
     event.requests.curses();
   }
@@ -48,18 +50,24 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
       taps: {
         m_toggle: (curse, { m_toggle }) => {
           curse.sel = m_toggle.selected;
+          this.hasTicked = true;
           this.showTotals();
         },
       },
     });
   }
 
-  /** What was ticked and not sent is dropped. */
   private takeCurses(): void {
     const data = this.event.data();
-    this.own.show(data.S_Curses_buff_my());
-    this.enemy.show(data.S_Curses_buff_they());
+    this.offer(this.own, data.S_Curses_buff_my());
+    this.offer(this.enemy, data.S_Curses_buff_they());
     this.showTotals();
+  }
+
+  /** An answer that comes after the player's first tick leaves the ticks alone. */
+  private offer(list: ReturnType<CursePicker['listOf']>, offered: readonly OfferedCurse[]): void {
+    const ticks = new Map(this.hasTicked ? list.items.map(({ id, sel }) => [id, sel]) : []);
+    list.show(offered.map(({ id, sel }) => ({ id, sel: ticks.get(id) ?? sel })));
   }
 
   private drawRow({ id, sel }: OfferedCurse, row: ShownBy<StageLooks['curse']>): void {
