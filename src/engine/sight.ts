@@ -119,6 +119,11 @@ class Sight {
     return false;
   }
 
+  /** The answer to a hasty finger's last tap has come while it was down, and what it holds stands for something else. */
+  hasTurned(path: readonly Container[], beganAt: number): boolean {
+    return this.isHasty && lastChange(path) > beganAt;
+  }
+
   /** Not what the last tap has done at once, such as choosing what the next button is for. */
   private isUnexpected(time: number): boolean {
     return isRecent(time) && time !== this.tappedAt;
