@@ -32,6 +32,7 @@ const OFFER_POINTS: typeof WELFARE_POINTS = [
 ];
 
 let awaited: object | null = null;
+let timer = 0;
 
 /** The server tells what time online has earned only when it is asked: so it is, once the next reward is due. */
 function awaitOnlineReward(): void {
@@ -42,7 +43,8 @@ function awaitOnlineReward(): void {
   const waits = LocalConfig.mGift.getOnlineRewardArr().map(({ time }) => time - 1000 * Number(record.online_time));
   const next = Math.min(...waits.filter((ms) => ms > 0));
   const ask = () => myDetail.onlineGiftInfo === record && myDetail.reqOnlineGift(ASK);
-  if (Number.isFinite(next)) clock.once(next, ask);
+  clock.clear(timer);
+  if (Number.isFinite(next)) timer = clock.once(next, ask);
 }
 
 export function judgeWelfare(): void {
