@@ -418,6 +418,7 @@ test('the stamina tip goes by the date, also after the phone has slept', async (
   await game.play(() => forward(180_000));
   await game.advance(1100);
   expect(before - seconds()).toBe(181);
+  await has({ dxc_tili: 999 });
   await tap(hub.view.m_role2);
 });
 
