@@ -388,6 +388,14 @@ test.each([
   60_000,
 );
 
+test('a settlement that comes when the party is home already leaves the stick to the next run', async () => {
+  await tell(12317, {});
+  await game.play(settled);
+  moduleLoader().hideSettlement();
+  await enter();
+  expect(GConst.DISABLE_JOYSTICK).toBe(false);
+}, 60_000);
+
 test('a run that has expired ends through its notice, which the city never shows', async () => {
   await tell(1426, {});
   await game.advance(300);

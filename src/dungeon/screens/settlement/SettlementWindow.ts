@@ -176,7 +176,8 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     if (this._saveData && panel.m_n45.visible) eL.addClick(panel.m_n45.m_n17, this.explainCoins);
     TimeBattle.I.removeUpdate(TimeBattle.BLACK_FOG_COUNT);
     GEvent.event.notifyEvent(GEvent.COPY_JOYSTICK_CANCEL);
-    GConst.DISABLE_JOYSTICK = true;
+    // Over the city it comes too late: the stick is free for the next run already, and stays so.
+    if (GameService.scene.mySceneInfo?.sceneid !== GConst.ID_MAP_CITY) GConst.DISABLE_JOYSTICK = true;
     moduleLoader().getBattleView()?.showOrhideJoystrick(1);
   }
 
