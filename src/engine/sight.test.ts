@@ -101,20 +101,6 @@ test.each<[string, readonly [number, number], () => void, string]>([
   expect(taps).toEqual([meant]);
 });
 
-test('a second tap doesn’t count for the row that moves up while the finger is down', () => {
-  tap(SECOND_ROW);
-  clock.advance(60);
-  stage.touch('begin', 1, ...SECOND_ROW);
-  clock.advance(30);
-  page.show('a', 'c');
-  clock.advance(30);
-  stage.touch('end', 1, ...SECOND_ROW);
-  expect(taps).toEqual(['b']);
-  clock.advance(1000);
-  tap(SECOND_ROW);
-  expect(taps).toEqual(['b', 'c']);
-});
-
 test('a button that asks for another amount of real money does another thing', () => {
   page.left.title = '¥ 6';
   clock.advance(1000);

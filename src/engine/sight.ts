@@ -119,9 +119,9 @@ class Sight {
     return false;
   }
 
-  /** The answer to a hasty finger's last tap has come while it was down, and what it holds stands for something else. */
-  hasTurned(path: readonly Container[], beganAt: number): boolean {
-    return this.isHasty && lastChange(path) > beganAt;
+  /** It stands for something else since a hasty finger has come down on it: the answer to the tap before has come. */
+  hasTurned(object: Seen): boolean {
+    return this.isHasty && object.changedAt > this.touchedAt;
   }
 
   /** Not what the last tap has done at once, such as choosing what the next button is for. */

@@ -36,7 +36,6 @@ class Touch implements WheelInfo {
   target: Container = stageRoot;
   currentTarget: Container = stageRoot;
   time = 0;
-  beganAt = 0;
   deltaX = 0;
   deltaY = 0;
   /** The hit object and all around it as they stood when the touch began: a list may exchange its rows meanwhile. */
@@ -71,7 +70,6 @@ export class TouchPipeline {
     this.cancel(touchId);
     if (this.active.length >= this.maxTouches) return;
     const touch = this.take(touchId, x, y);
-    touch.beganAt = clock.now;
     this.active.push(touch);
     touch.isBlind = sight.isSurprised(x, y, touch.path);
     sight.touched(x, y);
@@ -99,8 +97,7 @@ export class TouchPipeline {
     if (!touch) return;
     touch.stageX = x;
     touch.stageY = y;
-    const isMeant = !touch.isBlind && !sight.hasTurned(touch.path, touch.beganAt);
-    const tapped = !touch.claimedBy && isMeant && !touch.target.destroyed && endsInside(touch);
+    const tapped = !touch.claimedBy && !touch.isBlind && !touch.target.destroyed && endsInside(touch);
     if (tapped) sight.tapped(x, y, touch.path);
     this.active.splice(this.active.indexOf(touch), 1);
     try {

@@ -5,12 +5,14 @@ import { accept, askForPact, invite, lookUp } from '#server/modes/partners';
 import { startGame, type TestGame } from '#test/kit';
 import { closeTrade, openTrade, runOnly } from '#test/kit/eventTrade';
 import { latency } from '#test/kit/latency';
+import { tapPoint } from '#test/kit/screen';
 import { forward } from '#test/kit/time';
 import * as board from '#test/states/board';
 import { GConst } from '@/core/const/GConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { stage } from '@/engine/stage';
 import { localStore } from '@/engine/storage';
 import type { UIList, UIObject } from '@/engine/ui';
 import { LookUps } from './LookUps';
@@ -79,6 +81,26 @@ test('an invitation that arrives while the requests are read is listed at once, 
   // The list is asked for when the news has come.
   await game.advance(2 * latency.ms + 500);
   expect([list.numItems, use('ChatService').fris.newMsgRed]).toEqual([before + 1, false]);
+});
+
+test('a second tap refuses nobody whose request moves up while the finger is down', async () => {
+  askForPact(game.player, 'diceBoard');
+  askForPact(game.player, 'diceBoard');
+  await game.play(() => openTrade('dice', 'partners'));
+  await tap('tabs/#1');
+  await game.advance(latency.ms + 500);
+  const list = game.find<UIList>('tqz_2/list')!;
+  const before = list.numItems;
+  const { x, y } = tapPoint('tqz_2/list/#0/btn_refuse');
+  const usual = latency.ms;
+  latency.ms = 100;
+  for (const phase of ['begin', 'end', 'begin', 'end'] as const) {
+    stage.touch(phase, 1, x, y);
+    await game.advance(66);
+  }
+  await game.advance(600);
+  latency.ms = usual;
+  expect(list.numItems).toBe(before - 1);
 });
 
 test('a look-up needs the id of somebody else; the switch moves with the answer', async () => {
