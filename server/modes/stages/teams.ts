@@ -87,7 +87,9 @@ export function teamsOf(player: Player, event: StageEventName): Teams {
 export function floorTeam(player: Player, event: StageEventName, number: number): Team {
   const { js, pet, skill, equip } = teamsOf(player, event)[number]!;
   return {
-    ...{ js, pet, skill },
+    js,
+    pet,
+    skill,
     get equipment() {
       const loot = wornPieces(player, ({ is_dxc }) => is_dxc === 1);
       return Object.values({ ...atHand(player, equip), ...loot }).map((id) => pieceOf(player, id)!.good);

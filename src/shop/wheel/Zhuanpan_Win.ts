@@ -85,19 +85,12 @@ export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
   }
 
   private playCountDown(): void {
-    if (Number.isNaN(this.secondsLeft)) return;
-    this.showTime();
-    this.eL.every(1000, this.showTime);
-  }
-
-  private get secondsLeft(): number {
     const end = Number(GameService.treasure.activityOpenInfo[EVENT_END]);
-    return Math.max(0, Math.floor((1000 * end - GameService.getServerTime()) / 1000));
+    if (Number.isNaN(end)) return;
+    this.eL.countDown(Math.max(0, Math.floor(end - GameService.getServerTime() / 1000)), this.showTime);
   }
 
-  private showTime(): void {
-    const { secondsLeft } = this;
-    this._viewComp.m_timeover.text = gettext('距离活动结束时间：{0}', StringUtil.timeStamp(secondsLeft));
-    if (secondsLeft === 0) this.eL.cancel(this.showTime);
+  private showTime(left: number): void {
+    this._viewComp.m_timeover.text = gettext('距离活动结束时间：{0}', StringUtil.timeStamp(left));
   }
 }

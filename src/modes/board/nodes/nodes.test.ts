@@ -60,6 +60,15 @@ beforeAll(async () => {
 afterAll(() => game.stop());
 
 describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
+  async function beginFight(): Promise<void> {
+    await meet('fight');
+    await game.tap('FightWindow/btn_fight');
+    await game.until(() => moduleLoader().getIsCurrWin('kzzb'), 'the line-up is open');
+    await game.advance(1500);
+    await game.tap('PrepareForBattleWindow/n0/n3');
+    await game.play(() => arriveOn(event === 'sands' ? 7006 : 7002));
+  }
+
   beforeAll(() => game.play(() => switchToSands(event === 'sands')));
   beforeEach(() => {
     toasts = catchToasts();
@@ -340,12 +349,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
   });
 
   it('a party that falls in a fight has lost the run', async () => {
-    await meet('fight');
-    await game.tap('FightWindow/btn_fight');
-    await game.until(() => moduleLoader().getIsCurrWin('kzzb'), 'the line-up is open');
-    await game.advance(1500);
-    await game.tap('PrepareForBattleWindow/n0/n3');
-    await game.play(() => arriveOn(event === 'sands' ? 7006 : 7002));
+    await beginFight();
     await game.play(() => given('dungeon.die'));
     await game.until(() => shown('FightResult'), 'the result shows', 60_000);
     await game.advance(3000);
@@ -359,12 +363,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
   });
 
   it('a fight that was left for too long ends through its notice, and leads back to the board', async () => {
-    await meet('fight');
-    await game.tap('FightWindow/btn_fight');
-    await game.until(() => moduleLoader().getIsCurrWin('kzzb'), 'the line-up is open');
-    await game.advance(1500);
-    await game.tap('PrepareForBattleWindow/n0/n3');
-    await game.play(() => arriveOn(event === 'sands' ? 7006 : 7002));
+    await beginFight();
     await reconnect(game, 'test', () => game.play(() => forward(3 * HOUR)));
     await game.until(() => shown('OfflineTip'), 'the notice shows');
     await game.tap('OfflineTip/n17');
