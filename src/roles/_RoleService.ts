@@ -42,6 +42,11 @@ export class _RoleService extends serviceWith(roleMessages) {
     return this.roleListInfo ? this.roleListInfo[Number(id)] : null;
   }
 
+  /** All characters in the order of `roleArr`, as they are now. */
+  getRecords(): RoleRecord[] {
+    return this.roleArr.map((listed) => this.getRoleById(listed.js_id) ?? listed);
+  }
+
   getRoleHaoganById(id: number | string): number {
     const record = this.getRoleById(id);
     if (!record) console.log('= > [_RoleService]  在协议 12331 没拥有角色 ', id, ' 跳过好感度调查 ');

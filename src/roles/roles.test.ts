@@ -33,6 +33,7 @@ it('follows a level-up in the record and the combat power, but in the lists only
   changeRole(player, HERO, { level: 45 });
   await game.advance(100);
   expect([role.getRoleById(HERO)!.level, role.roleArr[0]!.level, role.jhRoleArr[0]!.level]).toEqual([45, 42, 42]);
+  expect(role.getRecords()[0]!.level).toBe(45);
   expect(GameService.myDetail.myDetail.fight).toBeGreaterThan(fight);
 });
 

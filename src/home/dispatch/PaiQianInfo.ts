@@ -58,13 +58,13 @@ export class PaiQianInfo {
   }
 
   private updateRoles(): void {
-    const active = GameService.role.jhRoleArr;
-    for (const { key, level } of active) {
-      const known = this.jsAll[key];
-      if (!known) this.jsAll[key] = new PaiQianJs(key, level);
-      else if (known.level !== Number(level)) known.setLevel(level);
+    const owned = GameService.role.getRecords().filter(({ jihuo }) => jihuo === 1);
+    for (const { js_id, level } of owned) {
+      const known = this.jsAll[js_id];
+      if (!known) this.jsAll[js_id] = new PaiQianJs(js_id, level);
+      else if (known.level !== level) known.setLevel(level);
     }
-    const ids = new Set(active.map(({ key }) => Number(key)));
+    const ids = new Set(owned.map(({ js_id }) => js_id));
     for (const id of Object.keys(this.jsAll)) if (!ids.has(Number(id))) delete this.jsAll[Number(id)];
   }
 }

@@ -14,11 +14,14 @@ export interface LevelledSkill {
 /** What a cell of the skills tab stands for. */
 export type ShownSkill = LevelledSkill | AwakeningRow;
 
-/** What the character's progress does to its skills. */
-export interface Progress {
-  isOwned: boolean;
+/** What changes the cost of a character's skills: its oath level and its awakenings. */
+export interface Growth {
   ming: number;
   jx_num: number;
+}
+
+export interface Progress extends Growth {
+  isOwned: boolean;
 }
 
 export const isLevelled = (skill: ShownSkill): skill is LevelledSkill => 'type_role' in skill;
@@ -30,12 +33,12 @@ export const currentRow = ({ js_id, type_role, level }: LevelledSkill): RoleSkil
 export const nextRow = ({ js_id, type_role, level }: LevelledSkill): RoleSkillRow | undefined =>
   LocalConfig.mRole.getRoleSkillByType(js_id, type_role, level + 1);
 
-export function energyText(row: Pick<RoleSkillRow, 'energy'>, { ming }: Pick<Progress, 'ming'>): string {
+export function energyText(row: Pick<RoleSkillRow, 'energy'>, { ming }: Pick<Growth, 'ming'>): string {
   const energy = toParts(row.energy)[ming];
   return energy && energy !== '0' ? energy : gettext('无消耗');
 }
 
-export function cooldownText(row: RoleSkillRow, progress: Progress): string {
-  const ms = BasicRule.countJxcd(row, progress);
+export function cooldownText(row: RoleSkillRow, growth: Growth): string {
+  const ms = BasicRule.countJxcd(row, growth);
   return ms ? `${ms / 1000}s` : gettext('无冷却');
 }

@@ -62,7 +62,7 @@ export class Dialog_RoleDetail extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   private setMydata(): void {
-    this.fromOaths = oathBonuses(GameService.role.roleArr);
+    this.fromOaths = oathBonuses(GameService.role.getRecords());
     this.fromPets = petBonuses(GameService.pet.getContainer() ?? []);
     this.lines.show(detailLines(playerAttributes(GameService.myDetail.myDetail)));
   }

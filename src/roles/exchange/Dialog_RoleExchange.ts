@@ -75,7 +75,7 @@ export class Dialog_RoleExchange extends PopUpWin<ShownBy<typeof VIEW>> {
   showDialog(): void {
     this.open();
     const lineUp = LINE_UP_SLOTS.map((slot) => DEALINFO.battleRoleId(slot));
-    const candidates = GameService.role.roleArr.flatMap((record) => {
+    const candidates = GameService.role.getRecords().flatMap((record) => {
       const row = LocalConfig.mRole.getRoleById(record.js_id);
       return row ? { record, row } : [];
     });

@@ -1,4 +1,3 @@
-import { type Cell, toInt, toParts } from '@/config/archive/cells';
 import type { RoleSkillRow } from '@/config/tables/roleRows';
 import { App } from '@/core/App';
 import { GameService } from '@/core/services/GameService';
@@ -6,6 +5,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
 import { PopUpWin, type ShownBy } from '@/ui/windows';
+import { cooldownText, energyText, type Growth } from '../abilities/shownSkill';
 import { DEALINFO } from '../DEALINFO';
 import { SingleDialog } from '../detail/SingleDialog';
 
@@ -32,8 +32,9 @@ export class Dialog_SkillDetail extends PopUpWin<ShownBy<typeof VIEW>> {
     this.closeBy(this._viewComp.m_n26);
   }
 
-  showDialog(row: RoleSkillRow, type = ULTIMATE, level = 1): void {
-    this.initSkill(row, type, level);
+  /** `owner` is whose skill it is; without one, the fighting character's. */
+  showDialog(row: RoleSkillRow, type = ULTIMATE, level = 1, owner?: Growth): void {
+    this.initSkill(row, type, level, owner ?? GameService.role.getRoleById(DEALINFO.battleRoleId()));
     this.open();
   }
 
@@ -43,7 +44,7 @@ export class Dialog_SkillDetail extends PopUpWin<ShownBy<typeof VIEW>> {
     card.setXY(Math.min(x, width - card.width - MARGIN), Math.min(y, height - card.height - MARGIN));
   }
 
-  private initSkill(row: RoleSkillRow, type: number, level: number): void {
+  private initSkill(row: RoleSkillRow, type: number, level: number, owner: Growth | null | undefined): void {
     const card = this._viewComp.m_content;
     const { m_txt_bd: kind, m_n7: description } = card;
     card.m_energycd.visible = type === ULTIMATE;
@@ -52,10 +53,8 @@ export class Dialog_SkillDetail extends PopUpWin<ShownBy<typeof VIEW>> {
     card.m_txt_name.text = `${row.name} LV.${level}`;
     description.m_html_explain.text = StringUtil.replaceAll(row.txt1);
     description.scrollPane?.scrollTop();
-    const fighter = GameService.role.getRoleById(DEALINFO.battleRoleId());
-    if (type !== ULTIMATE || !fighter) return;
-    const atOath = (values: Cell) => toInt(toParts(values)[fighter.ming] ?? 0);
-    card.m_txt_cooling.text = String(atOath(row.cd) / 1000 || gettext('无冷却'));
-    card.m_txt_expend.text = String(atOath(row.energy) || gettext('无消耗'));
+    if (type !== ULTIMATE || !owner) return;
+    card.m_txt_cooling.text = cooldownText(row, owner);
+    card.m_txt_expend.text = energyText(row, owner);
   }
 }

@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest
 import { passiveSkills } from '#server/handlers/roles/skills';
 import type { Player } from '#server/Player';
 import { battleSkills, lineUp } from '#server/roles/lineUp';
+import { changeRole } from '#server/roles/roles';
 import { startGame, type TestGame } from '#test/kit';
 import { tap } from '#test/kit/scenes';
 import { setStock } from '#test/kit/stock';
@@ -183,6 +184,22 @@ describe('the role page', () => {
       `[color=#6699CC]${share}%[/color]`,
     ]);
     expect(shows('Dialog_RoleDetail/list/#1/n16')).toBe(false);
+  });
+
+  it('shows each character as it is now, and its skill at its own cost', async () => {
+    const [nun, monk] = [12, 13];
+    changeRole(player, nun, { level: 37, ming: 5 });
+    changeRole(player, monk, { ming: 0 });
+    await game.open('new_role', 0);
+    await press('btn_handover');
+    const costs: unknown[] = [];
+    for (const id of [nun, monk]) {
+      await press(`rolelist/"${LocalConfig.mRole.getRoleById(id)!.name}"`, 'Dialog_RoleExchange/jsjn_list/#0');
+      costs.push([text('Dialog_SkillDetail/txt_expend'), text('Dialog_SkillDetail/txt_cooling')]);
+      await press('Dialog_SkillDetail/n26');
+    }
+    expect([shows('rolelist/"Lv.37"'), ...costs]).toEqual([true, ['90', '25s'], ['100', '30s']]);
+    await press('Dialog_RoleExchange/btn_back');
   });
 
   it('lets a follower lead', async () => {
