@@ -5,6 +5,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { LazyPage } from '@/ui/windows';
+import type { BagItem } from '../BagItem';
 import { Page } from '../service/pages';
 import { Decomposer } from './Decomposer';
 import { ItemActions } from './ItemActions';
@@ -37,11 +38,12 @@ export class CangKuTab extends LazyPage<PageView, WarehouseTabRow> {
   }
 
   protected initComp(view: PageView): void {
+    const isPlaced = ({ id }: BagItem) => this.buildArr.has(id);
     this.list = new WarehouseList(view, {
-      isPlaced: ({ id }) => this.buildArr.has(id),
+      isPlaced,
       onSelect: (record) => this.details.showMessage(record),
     });
-    this.decomposer = new Decomposer(view, this.list);
+    this.decomposer = new Decomposer(view, this.list, isPlaced);
     this.actions = new ItemActions(this.list, this.decomposer);
     this.details = new ItemDetails(view, this.actions);
     this.toolbar = new WarehouseToolbar(view, {

@@ -26,7 +26,9 @@ const SUCCESS = 1;
 
 /** Decomposes single items, and batches in chunks of which each waits for the answer to the one before. */
 export class Decomposer extends ScreenPart {
-  private ys_equip_data: PresetUses = new Map();
+  /** Null until the presets have come: nothing is decomposed before, since one of them may need it. */
+  private ys_equip_data: PresetUses | null = null;
+  private waiting: ((presets: PresetUses) => void) | null = null;
   /** The chunks that are still to be sent. */
   private reqGoods: number[][] = [];
   private hasFailed = false;
@@ -35,6 +37,7 @@ export class Decomposer extends ScreenPart {
   constructor(
     private readonly view: PageView,
     private readonly list: WarehouseList,
+    private readonly isPlaced: (building: BagItem) => boolean,
   ) {
     super();
   }
@@ -48,24 +51,38 @@ export class Decomposer extends ScreenPart {
     GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.endBatch, this);
     this.eL.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CLOSE, this.endBatch, this));
     this.eL.atStop(this.endBatch);
+    this.eL.onReconnect(() => battle.req1942(0, 0));
     battle.req1942(0, 0);
   }
 
   decomposeItem(record: BagItem): void {
+    this.whenKnown((presets) => this.decomposeUnused(record, presets));
+  }
+
+  /** Decomposes all listed equipment up to a quality. */
+  recycleGoods(quality: number): void {
+    this.whenKnown((presets) => this.recycleUnused(quality, presets));
+  }
+
+  private whenKnown(act: (presets: PresetUses) => void): void {
+    if (this.ys_equip_data) act(this.ys_equip_data);
+    else this.waiting = act;
+  }
+
+  private decomposeUnused(record: BagItem, presets: PresetUses): void {
     const send = () => {
       if (this.once.run(record, () => GameService.bag.req1733([record.id]))) this.list.checkIndex();
     };
-    const refusal = refusalFor(record, this.ys_equip_data);
-    const question = questionFor(record);
+    const refusal = refusalFor(record, presets);
+    const question = questionFor(record, this.isPlaced(record));
     if (refusal) SystemAlert.showTip(refusal);
     else if (!question) send();
     else ask({ kind: question.kind, text: question.text, onYes: send });
   }
 
-  /** Decomposes all listed equipment up to a quality. */
-  recycleGoods(quality: number): void {
+  private recycleUnused(quality: number, presets: PresetUses): void {
     const { itemList } = this.list;
-    const uids = batchOf(itemList, quality, this.ys_equip_data);
+    const uids = batchOf(itemList, quality, presets);
     const taskWeapon = itemList.find(isTaskWeapon);
     if (uids.length === 0) SystemAlert.showTip(gettext('仓库没有该品质及以下的装备!'));
     else if (quality < GConst.QUALITY_ZHIBAO) this.saveRecycle(uids);
@@ -82,7 +99,10 @@ export class Decomposer extends ScreenPart {
   }
 
   private get1942(presets: AnswerOf<1942>): void {
+    const { waiting } = this;
     this.ys_equip_data = presetUses(presets);
+    this.waiting = null;
+    waiting?.(this.ys_equip_data);
   }
 
   private saveRecycle(uids: readonly number[]): void {

@@ -52,12 +52,16 @@ export function refusalFor(record: BagItem, presets: PresetUses): string | null 
   return isTaskWeapon(record) ? taskWeaponTip(record) : null;
 }
 
-/** The question before a valuable record is decomposed; null for the others. */
-export function questionFor(record: BagItem): { kind: number; text: string } | null {
-  const { type, level } = rowOf(record);
+/** The question before a valuable record, a whole stack or a building in use is decomposed; null for the others. */
+export function questionFor(record: BagItem, isPlaced = false): { kind: number; text: string } | null {
+  const { type, level, name: itemName } = rowOf(record);
   if (BasicRule.isType_House(type)) {
+    if (isPlaced) return { kind: DefConst.ALWAYS_ASK, text: gettext('该家具正摆放在家园中，确定分解吗？') };
     if (!RARE_BUILDING_LEVELS.includes(Number(level))) return null;
     return { kind: DefConst.DECOMPOSE_BUILDING, text: gettext('当前家具比较稀有，请确认是否进行分解？') };
+  }
+  if (type === BasicRule.item_gem_skill && record.num > 1) {
+    return { kind: DefConst.ALWAYS_ASK, text: gettext('确定分解{0}×{1}吗？', [itemName, record.num]) };
   }
   const quality = qualityOf(record);
   if (quality < GConst.QUALITY_ZHIBAO) return null;

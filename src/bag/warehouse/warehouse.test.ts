@@ -33,6 +33,7 @@ const BEST_SWORD = 320601;
 const EYE = 320409;
 const OTHER_EYE = 320309;
 const STONE = 320411;
+const SKILL_GEM = 410405;
 /** Attack gems by tier. */
 const ruby = (tier: number) => 410000 + tier;
 const NO_HOLES = { baoshi_1: -1, baoshi_2: -1, baoshi_3: -1 };
@@ -169,8 +170,10 @@ describe('rules', () => {
     [320609, { kind: 17, text: '确定分解魔瞳吗？' }],
     [291002, undefined],
     [291003, { kind: 19, text: '当前家具比较稀有，请确认是否进行分解？' }],
-  ])('asks before decomposing %i', (entry, question) => {
-    expect(questionFor(item(entry)) ?? undefined).toEqual(question);
+    [SKILL_GEM, undefined],
+    [SKILL_GEM, { kind: 25, text: '确定分解精致琥珀石×8吗？' }, 8],
+  ])('asks before decomposing %i', (entry, question, num = 1) => {
+    expect(questionFor(item(entry, { num })) ?? undefined).toEqual(question);
   });
 
   it.each([
@@ -264,6 +267,24 @@ describe('the warehouse', () => {
     GameService.battle.notify('', 1942, { 1: { name: '阵容2', equip: { 1001: uid } } });
     await tap('panel_equipment/btn_up');
     expect(toasts).toEqual(['该装备已在预设阵容1中使用，无法分解']);
+  });
+
+  it('keeps a piece of a preset that the server tells late', async () => {
+    const uid = put.piece(player, SWORD);
+    lost = [1942];
+    await selectPiece(uid);
+    await tap('panel_equipment/btn_up');
+    GameService.battle.notify('', 1942, { 1: { name: '日常', equip: { 1001: uid } } });
+    expect([requests(1733), toasts]).toEqual([[], ['该装备已在预设日常中使用，无法分解']]);
+  });
+
+  it('asks before it decomposes a building that stands in the home', async () => {
+    const placed = Number(Object.keys(use('HouseData').I.get12480_jz())[0]);
+    await select(5, ({ id }) => id === placed);
+    await tap('panel_building/btn_decompose');
+    expect([requests(1733), game.sees('该家具正摆放在家园中，确定分解吗？')]).toEqual([[], true]);
+    await tap('Alert/btn1');
+    expect(requests(1733)).toEqual([{ list: [placed] }]);
   });
 
   it('does not call a refused decomposition finished', async () => {
@@ -501,6 +522,18 @@ describe('the picker', () => {
     );
     await game.until(() => pages.length, 'all pieces are in the bag');
     expect([requests(1731).map(({ index }) => index), pages]).toEqual([[1005, 1004, 1003].map(wornKey), [1, 1, 1]]);
+  });
+
+  it("refuses a demon-king slot what it can't hold, and leaves a worn piece where it is", async () => {
+    const uid = put.worn(player, 1001, SWORD);
+    await settle();
+    await pick({ index: wornKey(1011) }, 0);
+    await tap('btn_part', 'menu_part/"武器"', 'ReplaceEquipment/list/#0');
+    expect([toasts, isOpen('EquipTip'), wornIn(1001)!.id]).toEqual([
+      ['魔王槽位只能穿戴至宝及以上品质的装备'],
+      false,
+      uid,
+    ]);
   });
 
   it('refuses the eye that the other slot holds', async () => {

@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
-import { slotOfKey, sortItems } from '@/config/rules/equipment';
+import { qualityOf, slotOfKey, sortItems } from '@/config/rules/equipment';
 import type { L_Item } from '@/config/tables/L_Item';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
@@ -92,6 +92,9 @@ export function objectionTo(target: Target, piece: Piece): string | null {
   if (clashesWithPartner(target, piece)) {
     const name = type === BasicRule.item_equip_eye ? gettext('神之瞳') : GConst.getEquipPart(type) || gettext('装备');
     return gettext('已穿戴相同类型的{0}！', name);
+  }
+  if (BasicRule.INDEX_WEAR_MOWANG(target.key) && qualityOf(piece) < GConst.QUALITY_ZHIBAO) {
+    return gettext('魔王槽位只能穿戴至宝及以上品质的装备');
   }
   return lacksLevel(rowOf(piece)) ? gettext('不满足穿戴条件') : null;
 }
