@@ -28,6 +28,7 @@ const LOCK = 100405;
 const PROPS_TAB = 4;
 const RUBY = 410001;
 const BEST_RUBY = 410005;
+const SAPPHIRE = 410101;
 const YES = 'Alert/btn1';
 const PICK_FIRST = 'ReplaceEquipment/list/#0';
 const BACK = 'EquipmentWindow/bg/btn_back';
@@ -234,6 +235,22 @@ describe('synthesis', () => {
     expect([rubies(), GConst.IS_BATCH_GEM, text('filter/btn')]).toEqual([[0, 0, 0, 1], false, '红色']);
     expect(toasts.at(-1)).toBe('获得：优良赤焰石×1');
     expect(asked).toMatch(new RegExp(`\n凡尼币 ${100_000 - player.count(GOLD)}$`));
+  });
+
+  it('leaves out what is still locked, and goes on with the next colour', async () => {
+    const { level } = player.detail;
+    player.set({ level: 10 });
+    await holds(
+      Object.fromEntries(
+        [0, 1, 2, 3, 4, 5].flatMap((cut) => [0, 1, 2, 3, 4].map((kind) => [RUBY + 100 * kind + cut, 0])),
+      ),
+    );
+    await holds({ [RUBY]: 27, [SAPPHIRE]: 9 });
+    await game.open('zhuangbei', 1);
+    await tap('btn_batch', 'EquipmentHechengBatch/list/#4', 'BaoshiBatch_Tip/btn_ok');
+    await game.until(() => !game.sees('合成宝石'), 'the batch window has closed');
+    expect([rubies(), player.count(SAPPHIRE + 2)]).toEqual([[0, 0, 3, 0], 1]);
+    player.set({ level });
   });
 
   it('ends a batch at a refusal, and lists what was made until then', async () => {

@@ -13,7 +13,7 @@ import { toast } from '../smithy/feedback';
 import { BaoshiBatch_Tip } from './BaoshiBatch_Tip';
 import { DropDown } from './DropDown';
 import { type BatchPlan, type BatchStep, FIRST_TIER, isReachable, planBatch, qualityNames, simulate } from './gemBatch';
-import { Category, gemColours, recipeRows } from './recipes';
+import { Category, currentCrafter, gemColours, isOpenTo, recipeRows } from './recipes';
 
 const VIEW = view('zhuangbei', 'plht_ty');
 const CARD = view('zhuangbei', 'qualityCard');
@@ -60,7 +60,10 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
   /** Colour 0 is all colours. */
   setData(colour: number): void {
     this.colour = colour;
-    this.simulation = simulate(recipeRows(Category.GEMS, colour), held, (entry) => Number(itemRow(entry)?.jieshu));
+    const crafter = currentCrafter();
+    // The server would end the batch at a recipe that is still locked, with other colours to follow.
+    const rows = recipeRows(Category.GEMS, colour).filter((row) => isOpenTo(row, crafter));
+    this.simulation = simulate(rows, held, (entry) => Number(itemRow(entry)?.jieshu));
     this.colours.show([gettext('全部'), ...gemColours()], colour, gettext('合成{0}宝石', this.colourName));
     this.qualities.show(qualityNames());
   }

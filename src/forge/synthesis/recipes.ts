@@ -110,6 +110,13 @@ function hasProgress({ need_fuben: need }: RecipeRow, { dungeon, abyss }: Crafte
   return need > LAST_STAGE ? abyss >= need - LAST_STAGE : dungeon >= CYCLE + Number(need);
 }
 
+/** Whether the player may use the recipe, whatever he has to pay it with. */
+export const isOpenTo = (row: RecipeRow, crafter: Crafter): boolean =>
+  Number(row.pingbi) !== 1 &&
+  crafter.isUnlocked(row.id) &&
+  hasProgress(row, crafter) &&
+  row.need_level <= crafter.level;
+
 export function listRecipes(rows: readonly RecipeRow[], crafter: Crafter): Recipe[] {
   const [ready, lacking, byProgress, byLevel, hidden]: [Recipe[], Recipe[], Recipe[], Recipe[], Recipe[]] = [
     [],
