@@ -255,12 +255,26 @@ test('after 15 failed reconnects the player is told, once', () => {
 });
 
 test('a queue that was not empty for 5 minutes starts the link anew', () => {
-  link().push(frameAnswer(1));
-  clock.advance(33);
+  const work = () => (clock.now += 40);
+  socket.regist('1', work);
   const old = link();
-  clock.tick(clock.now + 300_001);
-  old.push(frameAnswer(2));
-  clock.advance(2200);
-  expect(heard.map(([cmd]) => cmd)).toEqual([1]);
+  old.push(frameAnswer(1).repeat(10_000));
+  clock.advance(290_000);
+  expect(link()).toBe(old);
+  clock.advance(15_000);
+  socket.remove('1', work);
   expect(link()).not.toBe(old);
+});
+
+test('a link on which nothing was said for longer stays, and so does its next message', () => {
+  const old = link();
+  clock.advance(300_100);
+  old.push(frameAnswer(1));
+  clock.advance(33);
+  // The page sleeps: its next frame finds what came meanwhile.
+  old.push(frameAnswer(2));
+  clock.tick(clock.now + 300_001);
+  clock.advance(2200);
+  expect(heard.map(([cmd]) => cmd)).toEqual([1, 2]);
+  expect(link()).toBe(old);
 });

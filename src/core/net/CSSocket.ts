@@ -52,7 +52,7 @@ export class CSSocket {
   /** What the server told before anybody listened, oldest first. */
   private unheard: { id: number; data: unknown }[] = [];
   private eventDic = new ListenerTable(true, false);
-  /** When the queue was last emptied. */
+  /** When the queue was last empty. */
   private oldTime = 0;
   private _numLinkOrd = 0;
   /** Arguments of the message listeners: id, type, data, 0. */
@@ -198,14 +198,18 @@ export class CSSocket {
   private onTimer(dt: number): void {
     // While the client itself stood still, the server was not silent.
     if (dt > LONGEST_GAP && CSSocket.TIME_HEARTH_SC_LAST > 0) CSSocket.TIME_HEARTH_SC_LAST += dt;
-    if (this.inbox.count === 0 || tryUse('SpaceTimeMgr')?.ins()?.battle_isPauseing()) return;
-    if (clock.now - this.oldTime > LONGEST_BACKLOG) {
+    if (this.inbox.count === 0) {
+      this.oldTime = clock.now;
+      return;
+    }
+    if (tryUse('SpaceTimeMgr')?.ins()?.battle_isPauseing()) return;
+    if (this.inbox.dispatch(this.deliver)) {
+      this.oldTime = clock.now;
+    } else if (clock.now - this.oldTime > LONGEST_BACKLOG) {
       this.closeConnect();
       this.oldTime = clock.now;
       this.inbox.clearQueue();
-      return;
     }
-    if (this.inbox.dispatch(this.deliver)) this.oldTime = clock.now;
   }
 
   private readonly deliver = (item: SCSocketItem): void => {
