@@ -15,7 +15,13 @@ const clock = setClock(new ManualClock());
 const NOW = 1000;
 const info = WebParamInfo.getInfo();
 const tips: string[] = [];
-const Login = { selRole: false, select_role: 1, must_joinDic: {}, tip: (text: string) => void tips.push(text) };
+const Login = {
+  selRole: false,
+  select_role: 1,
+  must_joinDic: {},
+  _tips_bigError: false,
+  tip: (text: string) => void tips.push(text),
+};
 provide({ LoginServerLayer: Login } as never);
 
 const row = (id: number, qu: number, more: object = {}) => ({
@@ -135,4 +141,15 @@ test('a record without an address changes nothing', () => {
   choice.selToJoinServer();
   choice.selServer({ ...choice._currentSelectInfo!, server_ip: '' } as never);
   expect(choice._currentSelectInfo?.server_ip).toBe('ip');
+});
+
+test('a server under maintenance stays closed until the game starts anew, another one can be joined', () => {
+  choice.onConfigLoaded(list(row(1, 1), row(2, 1)));
+  const [first, second] = choice.menu_zone[1]!;
+  choice.selServer(first);
+  Login._tips_bigError = true;
+  choice.selServer(first);
+  expect(Login._tips_bigError).toBe(true);
+  choice.selServer(second);
+  expect(Login._tips_bigError).toBe(false);
 });

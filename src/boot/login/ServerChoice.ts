@@ -246,6 +246,8 @@ export class ServerChoice {
     }
     CSSocket.parseType = 1;
     console.log('[LoginServerLayer] 选择服务器 ', record.fu_name, record.server_ip, record.server_port);
+    // The maintenance of one server keeps nobody from another.
+    if (record.id !== this._currentSelectInfo?.id) use('LoginServerLayer')._tips_bigError = false;
     this._currentSelectInfo = record;
     WebParamInfo.getInfo()._currentSelectInfo = record;
     this.login.showServer(record);
