@@ -88,6 +88,22 @@ test('an answer that means nothing yet: asks again ten times a second while conn
   expect(count(1300)).toBe(4);
 });
 
+test('a player whom the server puts off for long is told so', () => {
+  const answerAll = (ms: number) => {
+    for (let passed = 0; passed < ms; passed += 100) {
+      answer(1300, { result: 2 });
+      clock.advance(100);
+    }
+  };
+  answerAll(9000);
+  expect(Login.tip).not.toHaveBeenCalled();
+  answerAll(2000);
+  expect(Login.tip.mock.calls.map(([text]) => text)).toEqual(['服务器维护中或网络链接不稳定']);
+  answer(1300, { result: 0 });
+  clock.advance(9000);
+  expect(Login.tip).toHaveBeenCalledOnce();
+});
+
 test.each([
   [-1, '账号登录异常，请重新打开游戏！'],
   [-3, '暂时无法登录 , 也许需要更新'],

@@ -55,6 +55,8 @@ export class LoginLink {
   _password = '';
   private _reginLoginNum = -1;
   private silence = 0;
+  /** Runs while the server puts the login off. */
+  private patience = 0;
   private isLate = false;
   private readonly socket = CSSocket.getInstance();
 
@@ -146,7 +148,15 @@ export class LoginLink {
         break;
       default:
         this._reginLoginNum = clock.every(AGAIN, this.askAgain, this);
+        this.patience ||= clock.once(PATIENCE, this.tellOfWait, this);
     }
+  }
+
+  /** In the game a notice of its own shows for as long as it takes. */
+  private tellOfWait(): void {
+    this.patience = 0;
+    const isAsking = this._reginLoginNum !== -1;
+    if (isAsking && !hasLeftLogin()) loginTip(GetTextUtil.gettext('服务器维护中或网络链接不稳定'));
   }
 
   private accountRefused(): void {
