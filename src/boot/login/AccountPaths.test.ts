@@ -65,3 +65,23 @@ test('a login at the channel that the player calls off can be begun again', () =
   paths.quickLoginBack({ data: { status: true, data: { uid: 'q7' } } });
   expect([login.recordUid.mock.calls, login.notices.read.mock.calls.length]).toEqual([[['q7']], 1]);
 });
+
+test('the account can be changed after the consent: in the shell, or by typing where the player did so before', () => {
+  const switchAccounts = vi.fn();
+  page.Q4SDK = { switchAccounts };
+  info.releaseType = 'ml';
+  Object.assign(login.agreements, { isWithheld: true, openGameYinSi: vi.fn() });
+  paths.switchAccount();
+  expect(switchAccounts).not.toHaveBeenCalled();
+  login.agreements.isWithheld = false;
+  paths.switchAccount();
+  expect(switchAccounts).toHaveBeenCalledOnce();
+  page.Q4SDK = undefined;
+  info.releaseType = '';
+  for (const sign of ['signed', '']) {
+    Object.assign(info, { uid: 'mira', sign });
+    paths.initCheckIN();
+    paths.switchAccount();
+  }
+  expect(login.openAccountWindow).toHaveBeenCalledOnce();
+});

@@ -54,6 +54,12 @@ export class AccountPaths {
     else ConfigUtil.loginSDK();
   }
 
+  /** By the other button there: the shell has the player choose, or a plain page asks for the account. */
+  switchAccount(): void {
+    if (this.login.agreements.isWithheld) this.login.agreements.openGameYinSi();
+    else if (!ConfigUtil.call_SDK_func('switchAccounts') && this.canRetype) this.typeAccountAnew();
+  }
+
   /** The iOS shell, and the Android one on channels that answer late: the login has ended. */
   loginTest({ data }: HostEvent<string>): void {
     // Nobody has asked for it yet: the login that follows the consent does.
@@ -124,7 +130,11 @@ export class AccountPaths {
       return;
     }
     if (last) this.login.setUidComplete(last, await secretStore.get(PASSWORD));
-    else this.askForAccount((account, password) => this.login.setUidComplete(account, password));
+    else this.typeAccountAnew();
+  }
+
+  private typeAccountAnew(): void {
+    this.askForAccount((account, password) => this.login.setUidComplete(account, password));
   }
 
   private askForAccount(take: (account: string, password: string) => void): void {

@@ -169,7 +169,9 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     comp.m_btn_gameStart.visible = false;
     comp.m_n66.visible = comp.m_btn_server.visible = comp.m_n40.visible = comp.m_n78.visible = !overseas;
     comp.m_btn_yinsi.visible = comp.m_btn_yonghu.visible = !overseas && !miniGame;
-    comp.m_btn_loginOut.visible = comp.m_btn_facebook.visible = overseas;
+    comp.m_btn_loginOut.visible = overseas;
+    // Only the shell of an app knows how to log in there.
+    comp.m_btn_facebook.visible = overseas && ConfigUtil.has_SDK_func('login');
     comp.m_btn_logoff.visible = PlatFromConst.CURRENT_PLATFORM === 'code_korvanil_yh';
     const inShell = info.releaseType === 'ml' || info.releaseType === 'ios';
     comp.m_n30.visible = !PlatFromConst.CURRENT_PLATFORM && !inShell && !miniGame;
@@ -196,7 +198,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this.tap(comp.m_btn_logoff, () => this.agreements.openQGYinSi(3));
     this.tap(comp.m_n66, () => this.agreements.showSltip());
     this.tap(comp.m_btn_server, this.openSelServerWin);
-    this.tap(comp.m_btn_loginOut, () => ConfigUtil.call_SDK_func('switchAccounts'));
+    this.tap(comp.m_btn_loginOut, () => this.accounts.switchAccount());
     this.tap(comp.m_btn_facebook, () => this.accounts.loginByShell());
     this.flash_ver();
   }
