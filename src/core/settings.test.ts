@@ -32,3 +32,11 @@ test('a language that there is not counts as not set, and the console says so', 
   expect((await read({ language: 'EN' })).settings.language).toBeUndefined();
   expect(complain).toHaveBeenCalledWith(expect.stringContaining('zh-CN, en, zh-TW'));
 });
+
+test('the overseas edition speaks traditional Chinese from the launch page on, unless told otherwise', async () => {
+  const languages: unknown[] = [];
+  for (const given of [{ overseas: true }, { overseas: true, language: 'en' }, {}]) {
+    languages.push((await read(given)).settings.language);
+  }
+  expect(languages).toEqual(['zh-TW', 'en', undefined]);
+});

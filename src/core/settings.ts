@@ -117,6 +117,8 @@ if (language && !LANGUAGES.includes(language)) {
   console.error(`settings.js: the language is one of ${LANGUAGES.join(', ')}, not "${language}"`);
   delete settings.language;
 }
+// The launch page speaks before the client does.
+if (settings.overseas) settings.language ??= 'zh-TW';
 
 /** The full address of a base address from the settings; one that can't be read counts as not set. */
 export function serviceUrl(base: string): string {

@@ -332,8 +332,7 @@ export class GameLoad extends Container {
 }
 
 function selectLanguage(): void {
-  const language = settings.language ?? (WebParamInfo.VER_HaiWai ? 'zh-TW' : 'zh-CN');
-  const id = LANGUAGES.indexOf(language);
+  const id = LANGUAGES.indexOf(settings.language ?? 'zh-CN');
   if (id > 0) GetTextUtil.selectLang(id);
 }
 

@@ -1,3 +1,4 @@
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { Cmd } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
@@ -47,8 +48,15 @@ export class HouseWin_DormitoryCard extends GameWindowE<ShownBy<typeof VIEW>> {
     if (!state) return;
     const { m_btn_buy } = this._viewComp;
     const isOwned = Number(state.quanxian) === 1;
-    m_btn_buy.text = isOwned ? gettext('已购买') : gettext('¥{0} 购买', [this.card?.scprice ?? '']);
+    m_btn_buy.text = isOwned ? gettext('已购买') : this.offer;
     m_btn_buy.enabled = !isOwned;
+  }
+
+  private get offer(): string {
+    const { scprice = '', scpayid = 0 } = this.card ?? {};
+    // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the placeholder
+    if (WebParamInfo.VER_HaiWai) return gettext('${0}購買', PayUtil.getGoodsMoneyNum(scpayid));
+    return gettext('¥{0} 购买', [scprice]);
   }
 
   private buy(): void {

@@ -1,4 +1,6 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { PayUtil } from '@/core/pay/PayUtil';
 import { itemsToCap, predict } from '@/ui/growth/feedingRules';
 import { energyText } from '../abilities/shownSkill';
 import { isAwakeningDue, levelCap, levelOfCap } from '../growth/growthRules';
@@ -62,6 +64,14 @@ it.each([
     expect(skinOffer({ cstype, time, price: 68, hdtj: 'event' }, { isOwned, hidesPay, now })).toEqual({ buy, hint });
   },
 );
+
+it('names the price of a skin in dollars overseas', () => {
+  WebParamInfo.VER_HaiWai = true;
+  vi.spyOn(PayUtil, 'getGoodsMoney').mockImplementation((payId) => (payId === 801 ? '$ 9.99' : ''));
+  const skin = { cstype: 0, time: '', price: 68, hdtj: '', payid: 801 };
+  expect(skinOffer(skin, { isOwned: false, hidesPay: false, now: 0 }).buy).toBe('$ 9.99');
+  WebParamInfo.VER_HaiWai = false;
+});
 
 const tab3 = { groupName: 'zhanling', index: 2 } as const;
 it.each([
