@@ -69,7 +69,6 @@ export function castBossSkill(run: Run, boss: Monster): void {
     playMagic(run, element);
     cue(run, Cue.shake, SHAKE_LEVEL);
     (onBoss ? boss : leader).addBuff(buff, AFTERMATH);
-    // Without the skill's id: the client has no digits for a skill that hits the player.
-    applyHit(run, boss, leader, rollHit(boss, leader, POWER, true));
+    applyHit(run, boss, leader, rollHit(boss, leader, POWER, true), skill);
   });
 }

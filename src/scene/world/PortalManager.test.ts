@@ -179,6 +179,18 @@ describe('the portal', () => {
     expect([pauses(), arena.game.sees('战斗进行中')]).toEqual([[], true]);
   });
 
+  test('that opened during a fight asks those who are still there after it', async () => {
+    await list([slot(EventKind.portal)], { door_status: 0 });
+    await stepTo(8, 0);
+    GConst.isAutoFight = true;
+    await list([slot(EventKind.portal)]);
+    await arena.game.advance(4000);
+    expect(pauses()).toEqual([]);
+    GConst.isAutoFight = false;
+    await stepTo(7);
+    expect(pauses()).toEqual([3]);
+  });
+
   test('refuses the dead, and lets the map run on', () => {
     const { portalCtrl } = GameSceneManager.I;
     expect(portalCtrl.judgePortal()).toBe(true);

@@ -70,6 +70,7 @@ export class PortalManager extends EventField {
     if (this.variant.touchable.includes(touch.sj_type)) {
       if (touch.sj_type === EventKind.portal && GConst.isAutoFight) {
         projUtils.showTip(gettext('战斗进行中'));
+        this.marks.refuse(touch.targetid);
         return;
       }
       this.answerTouch(touch);
