@@ -21,7 +21,6 @@ export class ReplaceEquipment_mowang {
   private static made: ReplaceEquipment_mowang | undefined;
   private readonly clearing = new RequestChain(GameService.bag, 1711);
   private readonly moving = new RequestChain(GameService.bag, 1711);
-  private owner: object | null = null;
 
   static get I(): ReplaceEquipment_mowang {
     return (ReplaceEquipment_mowang.made ??= new ReplaceEquipment_mowang());
@@ -31,7 +30,12 @@ export class ReplaceEquipment_mowang {
    * Takes off the pieces at these worn keys, the last first; any change of the bag sends the next request. A take-off is
    * two changes, so the callback waits until all pieces have arrived in a bag.
    */
-  reqClean(list: readonly { pos: number | string }[], callback: () => void, owner: object): void {
+  reqClean(
+    list: readonly { pos: number | string }[],
+    callback: () => void,
+    owner: object,
+    failed?: (this: void) => void,
+  ): void {
     const { bag } = GameService;
     const keys = list.map(({ pos }) => Number(pos)).filter(wornAt);
     const uids = keys.map((key) => wornAt(key)!.id);
@@ -40,18 +44,10 @@ export class ReplaceEquipment_mowang {
       send: () => bag.downEquip(key, 1),
       until: i === 0 ? allArrived : undefined,
     }));
-    this.owner = owner;
     this.clearing.start(steps.reverse(), (end) => {
-      this.owner = null;
       if (end === 'done') callback.call(owner);
+      else failed?.();
     });
-  }
-
-  /** Ends the owner's clearing without its callback. */
-  cancel(owner: object): void {
-    if (owner !== this.owner) return;
-    this.owner = null;
-    this.clearing.cancel();
   }
 
   /** Moves a worn piece to another slot, and the piece that was there to the freed slot, where the slots accept them. */

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
-import { findGood, takeOff, wear } from '#server/bag/equipment';
+import { findGood, wear } from '#server/bag/equipment';
 import { BAG, GEM_TYPES, gemsOf, isEquipment, typeOf, WORN } from '#server/bag/goods';
 import type { Player } from '#server/Player';
 import { type LineUp, lineUp, lineUpRecord, storeLineUp } from '#server/roles/lineUp';
@@ -370,7 +370,7 @@ describe('presets', () => {
     expect([1941, 1731, 12292, 1728].map((cmd) => requests(cmd).length)).toEqual([1, 0, 0, 0]);
   });
 
-  it('move a piece between paired slots even when its new slot is taken, unless the window closes first', async () => {
+  it('move a piece between paired slots even when its new slot is taken', async () => {
     const first = wornAt(EYE).id;
     const spare = Object.values(player.page(BAG)).find(({ entry }) => typeOf(entry) === EYE)!;
     wear(player, findGood(player, spare.id)!, EYE + 1);
@@ -378,16 +378,31 @@ describe('presets', () => {
     await store(1, { equip: { ...equip, [EYE]: spare.id } });
     await tap(inRow(0, 'n16'));
     expect([wornIds()[EYE], wornIds()[EYE + 1]]).toEqual([spare.id, undefined]);
-
-    await store(1, { equip: { ...equip, [EYE]: first, [EYE + 1]: spare.id } });
-    answerWith(1731, undefined);
-    sent = [];
-    await tap(inRow(0, 'n16'), 'PresetTeamTc/n1');
-    takeOff(player, wornKey(EYE));
-    await game.advance(500);
-    expect(requests(1728)).toEqual([]);
     wear(player, findGood(player, first)!, EYE);
     await store(1, { equip });
+  });
+
+  it.each([
+    ['the window closes at once', 1, 100, 'PresetTeamTc/n1'],
+    ['another is used at once', 0, 100, inRow(0, 'n16')],
+    ['another is used while the gems are on their way', 0, 350, inRow(0, 'n16')],
+  ])('put on their equipment with its gems, also when %s', async (_, last, delay, next) => {
+    const owned = possessions();
+    const { equip: before } = (await stored())[1]!;
+    await store(1, { equip: wornIds() });
+    const wanted = Object.values(await stored())[last]!.equip;
+    const gems = gemsOf(wornAt(WEAPON));
+    latency.ms = 300;
+    await game.tap(inRow(1, 'n16'));
+    await game.advance(delay);
+    await game.tap(next);
+    await game.advance(5000);
+    latency.ms = 0;
+    expect([wornIds(), gemsOf(wornAt(WEAPON)), possessions()]).toEqual([wanted, gems, owned]);
+    expect(gems.length).toBeGreaterThan(0);
+    if (!game.find('PresetTeamTc')) await tap(`${MAIN}/n43`);
+    await tap(inRow(0, 'n16'));
+    await store(1, { equip: before });
   });
 
   it('lose nothing when the connection is cut at any step, and can be applied again', async () => {

@@ -1,20 +1,18 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { wornKey } from '@/config/rules/equipment';
-import { Cmd } from '@/core/net/messages';
+import { gemIn } from '@/config/rules/gems';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { ScreenPart } from '@/ui/windows/ScreenPart';
+import { type ChainStep, RequestChain } from '@/core/services/RequestChain';
 import { inlays, pooledGems, removals } from './gemMoves';
-import { EQUIPMENT_SLOTS, findPiece, inBag, isBagKnown, type Piece, wornIn } from './pieces';
+import { EQUIPMENT_SLOTS, findPiece, inBag, isBagKnown, wornIn } from './pieces';
 import type { PresetRecord } from './presetRecords';
-
-/** The `state` of 1711. */
-const ADDED = 1;
 
 /** The piece for each slot code, with the page that it was on when the apply began. */
 type Wanted = Record<number, { id: number; page: number } | undefined>;
 
+const sceneNow = () => GameService.scene.mySceneInfo?.sceneid;
 const tierOf = (gem: number): number => Number(LocalConfig.getItemLInfo(gem)?.jieshu ?? 0);
 
 function to_ys_wear({ equip = {} }: PresetRecord): Wanted {
@@ -33,34 +31,82 @@ const model_change = (wanted: Wanted) =>
     return other ? { pos: wornKey(other), equip: piece!.id } : [];
   });
 
+function isFilled({ uid, pos }: { uid: number; pos: number }): boolean {
+  const piece = findPiece(uid);
+  return !piece || gemIn(piece, pos) > 0;
+}
+
+const isWorn = (wanted: Wanted): boolean => EQUIPMENT_SLOTS.every((slot) => wornIn(slot)?.id === wanted[slot]?.id);
+
 /**
- * Makes a preset the player's set-up: its line-up, its equipment, and the gems of the pieces that it replaces. Every
- * request moves things between the bag and the slots only, so an apply that is cut short loses nothing.
+ * Makes a preset the player's set-up: its line-up, its equipment, and the gems of the pieces that it replaces. It outlives
+ * the window that began it, and a preset that is used meanwhile waits: while pieces and gems are on their way, neither is
+ * where it belongs. When an apply is cut short, everything is in the bag.
  */
-export class PresetApplier extends ScreenPart {
+export class PresetApplier {
+  private static made: PresetApplier | undefined;
+  private readonly changes = new RequestChain(GameService.bag, 1711);
   /** The gems for each incoming piece by its uid, highest tier first. */
   private GemInlayObj: Record<number, number[]> = {};
+  /** Requests for gems whose answers are due. */
+  private inlaid: ReturnType<typeof inlays> = [];
+  private running = false;
+  private next: PresetRecord | null = null;
 
-  override initEvent(): void {
-    super.initEvent();
-    this.eL.addServicCommand(Cmd[1711], this.updateItem, GameService.bag);
-    this.eL.atStop(this.cancel);
+  static get I(): PresetApplier {
+    return (PresetApplier.made ??= new PresetApplier());
+  }
+
+  get isRunning(): boolean {
+    return this.running;
   }
 
   askGemChange(preset: PresetRecord): void {
-    this.cancel();
-    const wanted = to_ys_wear(preset);
     GameService.battle.req1941(preset.js, preset.pet, preset.skill, 0, 0);
-    // When nothing can be put on, nothing is taken off either.
-    if (!isBagKnown() || !GameService.bag.canUse()) return;
-    const misplaced = model_change(wanted);
-    if (misplaced.length === 0) this.changeByEquip(wanted);
-    else use('ReplaceEquipment_mowang').I.reqClean(misplaced, () => this.changeByEquip(wanted), this);
+    if (this.running) this.next = preset;
+    else this.changeEquipment(preset);
   }
 
-  private cancel(): void {
+  private changeEquipment(preset: PresetRecord): void {
+    // When nothing can be put on, nothing is taken off either.
+    if (!isBagKnown() || !GameService.bag.canUse()) return;
+    const wanted = to_ys_wear(preset);
+    const misplaced = model_change(wanted);
+    const scene = sceneNow();
+    this.running = true;
+    const goOn = () => {
+      // A run has begun: its bag is another.
+      if (sceneNow() !== scene) this.end();
+      else this.wear(wanted);
+    };
+    if (misplaced.length === 0) goOn();
+    else use('ReplaceEquipment_mowang').I.reqClean(misplaced, goOn, this, () => this.end());
+  }
+
+  private wear(wanted: Wanted): void {
+    this.changeByEquip(wanted);
+    this.changes.start(this.arrivals(wanted), (end) => {
+      if (end === 'disconnected') this.next = null;
+      this.end();
+    });
+  }
+
+  private end(): void {
+    const { next } = this;
+    this.running = false;
+    this.next = null;
     this.GemInlayObj = {};
-    use('ReplaceEquipment_mowang').I.cancel(this);
+    this.inlaid = [];
+    if (next) this.changeEquipment(next);
+  }
+
+  /** One step for each change of the bag, until all is in its place. */
+  private *arrivals(wanted: Wanted): Generator<ChainStep<1711>> {
+    for (;;) {
+      this.refill();
+      if (isWorn(wanted) && !Object.keys(this.GemInlayObj).length && this.inlaid.every(isFilled)) return;
+      yield { send: () => {} };
+    }
   }
 
   private changeByEquip(wanted: Wanted): void {
@@ -89,11 +135,16 @@ export class PresetApplier extends ScreenPart {
     return true;
   }
 
-  private updateItem(page: number, state: number, _key: number | undefined, piece: Piece | undefined): void {
-    const gems = page === BasicRule.equip_bag_wear && state === ADDED && piece && this.GemInlayObj[piece.id];
-    if (!gems) return;
-    delete this.GemInlayObj[piece.id];
-    const list = inlays(piece, gems);
-    if (list.length > 0) GameService.bag.req12291(list);
+  /** Puts the gems into the pieces that have arrived. */
+  private refill(): void {
+    for (const piece of EQUIPMENT_SLOTS.map(wornIn)) {
+      const gems = piece && this.GemInlayObj[piece.id];
+      if (!gems) continue;
+      delete this.GemInlayObj[piece.id];
+      const list = inlays(piece, gems);
+      if (list.length === 0) continue;
+      this.inlaid.push(...list);
+      GameService.bag.req12291(list);
+    }
   }
 }

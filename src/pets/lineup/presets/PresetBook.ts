@@ -7,6 +7,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { sight } from '@/engine/sight';
 import { defaultName, hasSpace, MOST_PRESETS } from '@/ui/roster/presetNames';
 import { filled, holder, MAIN_SLOT, SlotKind, type Slots, type Team } from '@/ui/roster/slots';
+import { PresetApplier } from './PresetApplier';
 import { mayExist, wornPieces } from './pieces';
 import { FIRST_PLAN, getYsID, keepPieces, LONGEST_NAME, type PresetRecord, readPresets } from './presetRecords';
 
@@ -19,6 +20,9 @@ const MAPS: Readonly<Record<number, keyof Team | undefined>> = {
   [SlotKind.pet]: 'pet',
   [SlotKind.skill]: 'skill',
 };
+
+/** A piece that is being put on is for a moment neither in the bag nor worn. */
+const stillExists = (uid: number): boolean => PresetApplier.I.isRunning || mayExist(uid);
 
 /** The presets of the server's last reply, and all changes to them. Each change is one request. */
 export class PresetBook {
@@ -33,7 +37,7 @@ export class PresetBook {
   load(table: Readonly<Record<number, Preset>>): void {
     this.isLoaded = true;
     this.ys_data = readPresets(table, (uid, slot) => {
-      const exists = mayExist(uid);
+      const exists = stillExists(uid);
       if (!exists) console.log(`${LOG}一个预设装备已经消失了`, BasicRule.equip_name(slot));
       return exists;
     });
@@ -132,6 +136,6 @@ export class PresetBook {
   }
 
   private saveData({ id, name, js, pet, skill, equip, jiayuan_jz_id }: PresetRecord): void {
-    GameService.battle.req1942(Order.save, id, name, js, pet, skill, keepPieces(equip, mayExist), {}, jiayuan_jz_id);
+    GameService.battle.req1942(Order.save, id, name, js, pet, skill, keepPieces(equip, stillExists), {}, jiayuan_jz_id);
   }
 }

@@ -52,7 +52,6 @@ declare module '@/core/events/GEvent' {
 /** Lists the saved line-ups with their equipment, and lets the player edit and use them. */
 export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
   private readonly book = new PresetBook();
-  private readonly applier = new PresetApplier();
   private readonly planLists = new WeakMap<PresetRow, PlanList>();
   private readonly rows = new BoundList<PresetRecord, PresetRow>(this._viewComp.m_list, PRESET_ROW, this, {
     draw: this.rendererItem,
@@ -110,8 +109,6 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
     eL.addServicCommand(Cmd.req1940, this.get1940, battle);
     eL.addServicCommand(Cmd[1941], this.get1941, battle);
     eL.addServicCommand(Cmd[1942], this.get1942, battle);
-    this.applier.initEvent();
-    eL.atStop(() => this.applier.stopEvent());
     book.request();
   }
 
@@ -169,7 +166,7 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   private useConfig(preset: PresetRecord | undefined): void {
-    if (preset && !TEAM_MODES.includes(this._modeType)) this.applier.askGemChange(preset);
+    if (preset && !TEAM_MODES.includes(this._modeType)) PresetApplier.I.askGemChange(preset);
   }
 
   private askDelete(preset: PresetRecord): void {
