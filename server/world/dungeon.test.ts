@@ -9,6 +9,7 @@ import * as state from '#test/states/dungeon';
 import { peace, treasure } from '#test/states/dungeonEvents';
 import { GameIds } from '@/core/const/GameIds';
 import { setRandom } from '@/engine/random';
+import { EventKind } from '@/scene/world/eventKinds';
 import { takeOff } from '../bag/equipment';
 import { BAG, RUN_BAG, typeOf, WORN } from '../bag/goods';
 import { Counted, mainQuest } from '../city/quests';
@@ -204,6 +205,18 @@ describe('a run', () => {
       }
     },
   );
+
+  test('finds on the second floor what prophecies ask for, also where that is smallest: an altar and another event', async () => {
+    const t = await begin();
+    dungeonProgress(t.client.player).cleared = 50;
+    t.enter(4, 1);
+    for (let visit = 1; visit <= 20; visit++) {
+      t.run.goTo(1);
+      const kinds = Object.values(t.run.floor.events).map(({ sj_type }) => sj_type);
+      expect(kinds).toContain(EventKind.blessing);
+      expect(kinds.includes(EventKind.routine) || kinds.includes(EventKind.choice)).toBe(true);
+    }
+  });
 
   test.each([
     ['a locked stage', { zhangjie: 7, guanqia: 4, beishu: 1 }, 20],

@@ -20,6 +20,8 @@ const WAY_POINTS = 60;
 /** Cells that are free around an event, and that lie between it and anything else of interest. */
 const ROOM = 6;
 const GAP = 28;
+/** So many places are tried for one that leaves room for the next event. */
+const TRIES = 10;
 
 type Maker = (run: Run, at: Cell) => void;
 
@@ -79,17 +81,26 @@ function sidePlacesOf(floor: Floor): readonly Cell[] {
 const awayFrom = (places: readonly Cell[], others: readonly Cell[], cells: number): Cell[] =>
   places.filter((place) => others.every((other) => distance(place, other) >= cells));
 
+/** A random place, and those that it leaves. On small floors one in the middle would shut out what prophecies ask for. */
+function takePlace(places: readonly Cell[]): [place: Cell, left: readonly Cell[]] {
+  for (let tries = 1; ; tries++) {
+    const place = anyOf(places);
+    const left = awayFrom(places, [place], GAP);
+    if (left.length || tries === TRIES) return [place, left];
+  }
+}
+
 const hasTomb = ({ events }: Floor): boolean => Object.values(events).some(({ arg_2 }) => arg_2 === Room.tomb);
 
 export const dungeonEvents: RunHooks = {
   floorBuilt(run, floor) {
     if (run.mode.code !== DUNGEON) return;
-    let places = awayFrom(sidePlacesOf(floor), [floor.start, floor.exit, ...floor.monsters], GAP);
+    let places: readonly Cell[] = awayFrom(sidePlacesOf(floor), [floor.start, floor.exit, ...floor.monsters], GAP);
     for (const make of FLOORS[floor.index] ?? []) {
       if (!places.length) break;
-      const place = anyOf(places);
+      const [place, left] = takePlace(places);
       make(run, place);
-      places = awayFrom(places, [place], GAP);
+      places = left;
     }
     // The maps mark who carries the little spirit.
     if (hasTomb(floor)) floor.monsters.find(({ rank }) => rank === 'elite')?.change({ yys_drop: 1 });
