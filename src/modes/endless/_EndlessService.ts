@@ -125,11 +125,11 @@ export class _EndlessService extends withWounds(serviceWith(endlessMessages)) {
 
   /** `pos` counts from 1. */
   reqGoodsUp(pos: number, entry: number): void {
-    if (this.cdCheck('carry')) this.req12460(ToolMove.up, pos, entry);
+    if (this.cdCheck(`carry ${entry}`)) this.req12460(ToolMove.up, pos, entry);
   }
 
   reqGoodsDown(pos: number, entry: number): void {
-    if (this.cdCheck('put away')) this.req12460(ToolMove.down, pos, entry);
+    if (this.cdCheck(`put away ${entry}`)) this.req12460(ToolMove.down, pos, entry);
   }
 
   reqGoodsUse(entry: number): void {
