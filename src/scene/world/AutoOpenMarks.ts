@@ -49,8 +49,9 @@ export class AutoOpenMarks {
     return true;
   }
 
-  /** A lost connection has closed the pop-ups: whoever stands beside an event comes to it anew. */
-  forgetStays(): void {
+  /** A lost connection has closed the pop-ups, or kept them from opening: whoever stands beside an event comes to it anew. */
+  forgetTouches(): void {
+    this.marks = new Set();
     this.stays.clear();
   }
 

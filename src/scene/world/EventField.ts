@@ -41,7 +41,7 @@ export abstract class EventField {
     const { copy } = GameService;
     if (this.variant.message) copy.removeRegistOf(this.variant.message, this.updatePortal, this);
     else EventManager.removeEvent(GEvent.UPDATE_DUNGEONS_EVENT, this.updatePortal, this);
-    GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, this.marks.forgetStays, this.marks);
+    GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, this.marks.forgetTouches, this.marks);
     for (const event of this.events) event.hide();
     this.events = [];
     this.isDoorAwaited = false;
@@ -52,7 +52,7 @@ export abstract class EventField {
 
   /** The walk grid of a new map is ready. */
   initChangeScene(): void {
-    GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, this.marks.forgetStays, this.marks);
+    GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, this.marks.forgetTouches, this.marks);
     this.variant = currentVariant();
     if (this.variant.message) GameService.copy.registCommand(this.variant.message, this.updatePortal, this);
     else EventManager.addEvent(GEvent.UPDATE_DUNGEONS_EVENT, this.updatePortal, this);

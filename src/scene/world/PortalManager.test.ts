@@ -1,8 +1,10 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { THINGS } from '#content/tables/kit/cast';
+import { gameHandlers } from '#server/api';
 import { fly } from '#server/scene';
 import { Arena, START_X, START_Y } from '#test/kit/arena';
 import { quiet } from '#test/kit/direct';
+import { reconnect } from '#test/kit/reconnect';
 import { touch } from '#test/kit/scenes';
 import { GConst } from '@/core/const/GConst';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
@@ -189,6 +191,18 @@ describe('the portal', () => {
     GConst.isAutoFight = false;
     await stepTo(7);
     expect(pauses()).toEqual([3]);
+  });
+
+  test('whose question was lost with the connection asks again', async () => {
+    await list([slot(EventKind.portal)]);
+    const answer = gameHandlers[1423]!;
+    gameHandlers[1423] = () => undefined;
+    await stepTo(6, 600);
+    gameHandlers[1423] = answer;
+    await reconnect(arena.game);
+    await arena.game.advance(2000);
+    await stepTo(5, 600);
+    expect(arena.game.texts().join()).toContain('进入传送门');
   });
 
   test('refuses the dead, and lets the map run on', () => {
