@@ -22,6 +22,7 @@ import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
 import { stage } from '@/engine/stage';
 import { type UIComponent, type UIList, type UIObject, type UIProgress, UIRoot } from '@/engine/ui';
+import { PauseType } from '@/modes/pauses';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { DragonMonster } from '@/scene/objects/DragonMonster';
 import { BuffTip } from '@/ui/dialogs/BuffTip';
@@ -331,6 +332,20 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await game.until(() => game.find('BuhuoFail'), 'the result shows', 20_000);
     await game.until(() => !game.find('BuhuoFail') && GConst.CC_1423_FLAG, 'the battle goes on');
     expect([bar().m_dj_3.m_n2.text, game.find('BattleMainUI/n92')!.visible]).toEqual(['2', false]);
+  });
+
+  test('a fight that a new connection has set going waits again while the balls are chosen', async () => {
+    await enter();
+    await state('skillBar.balls', 3, false);
+    await fight();
+    await press(`${BAR}/dj_3`);
+    run().pause(PauseType.resume);
+    await push(1423, { type: PauseType.resume, success: 1 });
+    await game.advance(300 + latency.ms);
+    expect([run().isPaused, GConst.CC_1423_FLAG, !!game.find('NewBuhuoqiuTip')]).toEqual([true, false, true]);
+    await press('NewBuhuoqiuTip/n10');
+    await game.advance(300 + latency.ms);
+    expect([run().isPaused, GConst.CC_1423_FLAG, game.find('NewBuhuoqiuTip')]).toEqual([false, true, null]);
   });
 
   test('balls that a story gives before the bar shows can be thrown', async () => {

@@ -12,6 +12,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent, raise } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -44,6 +45,16 @@ describe('the picture guide', { timeout: 60_000 }, () => {
     await tapBlank();
     expect([game.find('GuideWin'), GConst.IS_YINDAO, done.mock.calls.length]).toEqual([null, false, 1]);
     expect([requests(1000), requests(1423).length]).toEqual([[{ id: 101 }], 2]);
+  });
+
+  test('holds the battle again that a new connection has set going', async () => {
+    moduleLoader().setGuide(101);
+    await wait(1100);
+    game.player.push(Cmd.req1423, { type: 0, success: 1 });
+    await wait(300);
+    expect([requests(1423).length, GConst.CC_1423_FLAG]).toEqual([2, false]);
+    for (let page = 0; page < 2; page++) await tapBlank();
+    expect([game.find('GuideWin'), GConst.CC_1423_FLAG]).toEqual([null, true]);
   });
 
   test('a callback may open the next guide; one without pages closes on a tap', async () => {

@@ -1,4 +1,5 @@
 import { DefConst } from '@/core/const/DefConst';
+import { SAVED_ANSWERS } from '@/core/player/playerSettings';
 import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -13,8 +14,6 @@ const VIEW = view('common', 'tc_4');
 const { gettext } = GetTextUtil;
 const WARNING = 0xde051a;
 const PLAIN = 0x434340;
-/** Questions whose "don't ask again" the server keeps, with the number of the setting. */
-const SETTINGS: Readonly<Record<number, number>> = { [DefConst.GEM_AUTO_INLAY]: 19, [DefConst.GEM_AUTO_UNLOAD]: 20 };
 
 /** A question whose answer can count for the rest of the login, by the kind of the question. */
 export class Alert extends Question<ShownBy<typeof VIEW>> {
@@ -37,7 +36,7 @@ export class Alert extends Question<ShownBy<typeof VIEW>> {
     this.take(kind, onConfirm, onCancel, params, target);
     message.text = text;
     message.color = kind === DefConst.DECOMPOSE_TREASURE ? WARNING : PLAIN;
-    hint.text = SETTINGS[kind] ? gettext('勾选后,将不再提示！') : gettext('本次登录不再提醒');
+    hint.text = SAVED_ANSWERS[kind] ? gettext('勾选后,将不再提示！') : gettext('本次登录不再提醒');
     option.visible = kind in DefConst.ALERT_LIST;
     box.selected = false;
     setTitles([m_btn1, m_btn2], [first, second]);
@@ -68,7 +67,7 @@ export class Alert extends Question<ShownBy<typeof VIEW>> {
 
   private remember(kind: number): void {
     if (this._callBack1 && kind in DefConst.ALERT_LIST) DefConst.ALERT_LIST[kind] = true;
-    const setting = SETTINGS[kind];
+    const setting = SAVED_ANSWERS[kind];
     if (setting) GameService.myDetail.reqSet(setting, 1);
   }
 }
