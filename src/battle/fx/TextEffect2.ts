@@ -12,7 +12,7 @@ export interface TextField {
   isTyped?: boolean;
 }
 
-/** A typewriter: reveals a text in a field one character at a time, the first colour block in one step. */
+/** A typewriter: reveals a text in a field one character at a time, and each colour block in one step. */
 export class TextEffect2 {
   private key = '';
   private field: TextField | null = null;
@@ -20,8 +20,6 @@ export class TextEffect2 {
   private interval = 500;
   /** Characters shown so far. */
   private num = 0;
-  private _ubbStart = -1;
-  private _ubbEnd = -1;
   private _tid = STOPPED;
   private readonly done = new StoredCallback();
   private readonly callback = new StoredCallback();
@@ -37,8 +35,6 @@ export class TextEffect2 {
     this._txtStr = text;
     this.interval = Math.trunc(interval);
     this.num = 0;
-    this._ubbStart = text.indexOf(COLOR_OPEN);
-    this._ubbEnd = text.indexOf(COLOR_CLOSE);
     field.isTyped = true;
     field.text = '';
     if (text && text !== '0') this.resume();
@@ -108,10 +104,11 @@ export class TextEffect2 {
   }
 
   private step(): void {
-    const atColorBlock = this.num === this._ubbStart && this._ubbEnd > this._ubbStart;
-    this.num = atColorBlock ? this._ubbEnd + COLOR_CLOSE.length : this.num + 1;
-    if (this.field) this.field.text = this._txtStr.slice(0, this.num);
-    if (this.num < this._txtStr.length) return;
+    const text = this._txtStr;
+    const blockEnd = text.startsWith(COLOR_OPEN, this.num) ? text.indexOf(COLOR_CLOSE, this.num) : -1;
+    this.num = blockEnd < 0 ? this.num + 1 : blockEnd + COLOR_CLOSE.length;
+    if (this.field) this.field.text = text.slice(0, this.num);
+    if (this.num < text.length) return;
     this._txtStr = '';
     this.doDone();
   }

@@ -19,6 +19,10 @@ it.each([
   ['abc', ['a', 'ab', 'abc']],
   ['[color=#f00]a[/color]b', ['[color=#f00]a[/color]', '[color=#f00]a[/color]b']],
   ['a[color=#f00]bc[/color]', ['a', 'a[color=#f00]bc[/color]']],
+  [
+    '[color=#f00]a[/color]b[color=#0f0]c[/color]',
+    ['[color=#f00]a[/color]', '[color=#f00]a[/color]b', '[color=#f00]a[/color]b[color=#0f0]c[/color]'],
+  ],
   ['[color', ['[', '[c', '[co', '[col', '[colo', '[color']],
 ])('reveals %s and calls back once', (text, shown) => {
   const done = vi.fn();
