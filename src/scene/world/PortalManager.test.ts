@@ -193,6 +193,22 @@ describe('the portal', () => {
     expect(pauses()).toEqual([3]);
   });
 
+  test('asks nothing when a fight begins before the answer, and asks after it', async () => {
+    await list([slot(EventKind.portal)]);
+    const answer = gameHandlers[1423]!;
+    gameHandlers[1423] = () => {
+      arena.account.push(1680, { r: 1 });
+      return { type: 3, success: 0 };
+    };
+    await stepTo(6, 600);
+    gameHandlers[1423] = answer;
+    expect([arena.game.texts().join().includes('进入传送门'), arena.game.sees('战斗进行中')]).toEqual([false, true]);
+    await arena.tell(1681, { r: 0 });
+    await arena.game.advance(3000);
+    await stepTo(5, 600);
+    expect(arena.game.texts().join()).toContain('进入传送门');
+  });
+
   test('whose question was lost with the connection asks again', async () => {
     await list([slot(EventKind.portal)]);
     const answer = gameHandlers[1423]!;

@@ -69,8 +69,7 @@ export class PortalManager extends EventField {
     this.nowId = touch.targetid;
     if (this.variant.touchable.includes(touch.sj_type)) {
       if (touch.sj_type === EventKind.portal && GConst.isAutoFight) {
-        projUtils.showTip(gettext('战斗进行中'));
-        this.marks.refuse(touch.targetid);
+        this.refuseInFight();
         return;
       }
       this.answerTouch(touch);
@@ -112,6 +111,12 @@ export class PortalManager extends EventField {
       this.openTowerDoor(Number(success) > 0);
       return;
     }
+    // One may have begun while the request was on its way.
+    if (GConst.isAutoFight) {
+      this.refuseInFight();
+      if (Number(success) > 0) GameService.copy.req1423(Pause.resume, '关闭传送门');
+      return;
+    }
     moduleLoader().getBattleView()?.breakPortalSkill();
     ask({
       dialog: 'PortalTip',
@@ -119,6 +124,11 @@ export class PortalManager extends EventField {
       onYes: () => this.inToPortal(),
       onNo: () => this.cancelPortal(),
     });
+  }
+
+  private refuseInFight(): void {
+    projUtils.showTip(gettext('战斗进行中'));
+    this.marks.refuse(this.nowId);
   }
 
   private openTowerDoor(paused: boolean): void {
