@@ -25,6 +25,7 @@ const CARD = 320510;
 const TOP_SWORD = 320601;
 const RUBY = 410001;
 const CHEST = 200503;
+const MENDING_FRUIT = 932001;
 const CHOICE_BOX = 200504;
 
 let game: TestGame;
@@ -170,6 +171,8 @@ describe('the item tip', () => {
     [210011, 0, true, [false, true, false]],
     [RUBY, 0, true, [false, true, true]],
     [931000, 1, true, [true, false, false]],
+    [MENDING_FRUIT, 0, true, [false, false, false]],
+    [MENDING_FRUIT, 0, false, [false, true, false]],
   ])('offers for %i in mode %i', (entry, mode, inBag, expected) => {
     expect(Object.values(itemControls(itemRow(entry)!, mode, inBag, true))).toEqual(expected);
   });

@@ -47,11 +47,11 @@ export class WarehouseList extends ScreenPart {
     if (this.isPaged) this.pager.start(this.eL);
   }
 
-  /** Empties the list; only the paged one forgets the selection index. */
+  /** Empties the list; the next one begins at its top. */
   switchTab(tab: number): void {
     this.tab = tab;
     this.itemList = [];
-    this.selectAt(this.isPaged ? 0 : this.curIndex);
+    this.selectAt(0);
   }
 
   showFromStart(records: readonly BagItem[]): void {

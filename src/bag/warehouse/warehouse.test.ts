@@ -312,6 +312,13 @@ describe('the warehouse', () => {
     expect([spareCount(), stock().gems, shows('CangKuWin/overlay')]).toEqual([4, gems, false]);
   });
 
+  it('begins each tab at its first item', async () => {
+    await select(3, ({ entry }) => entry === 200501);
+    await tap('lanmu1');
+    const { posY } = game.find<UIList>('CangKuWin/list')!.scrollPane!;
+    expect([posY, text('panel_item/name')]).toEqual([0, '精致赤焰石']);
+  });
+
   it('folds an open menu when the player turns to the list', async () => {
     put.spares(player, 20);
     await openTab();

@@ -34,7 +34,8 @@ export function itemControls(row: L_Item, mode: number, inBag: boolean, hasSecon
   const isSingle = USED_SINGLY.includes(Number(row.baseid)) || BasicRule.TYPE_ITEM_SYSTEM_USE.includes(row.type);
   const controls = { picker: isUsable && !isSingle, first: isUsable, second: false };
   if (BasicRule.isType_GEM(row.type)) return { ...controls, first: inBag, second: inBag && hasSecondLabel };
-  if (BasicRule.isType_Fruit(row.type)) return { ...controls, first: mode === FRUIT_MODE };
+  // Some fruits are only eaten in a fight, whose window brings a button of its own.
+  if (BasicRule.isType_Fruit(row.type)) return { ...controls, first: mode === FRUIT_MODE && (isUsable || !inBag) };
   if (BasicRule.isType_Sprite(row.type))
     return { ...controls, picker: mode === SPRITE_MODE, first: mode === SPRITE_MODE };
   return controls;
