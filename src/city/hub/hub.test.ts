@@ -1,5 +1,7 @@
 import { Rectangle } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { workshop } from '#server/handlers/bag/potions';
+import { welfare } from '#server/handlers/shop/shop';
 import { NOTCH, takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { scrollToTent } from '#test/kit/campaign';
@@ -20,6 +22,7 @@ import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import { Http } from '@/engine/Http';
 import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
@@ -436,6 +439,21 @@ test('potions: unused ones call for attention, and a locked privilege is asked f
   const request = vi.spyOn(GameService.gongFang, 'req12500').mockReturnValue();
   for (const _ of [1, 2]) await tell(12500, { init: 0, yueka: 0, list: {} });
   expect([icon.visible, request.mock.calls]).toEqual([false, [[-2, 0]]]);
+});
+
+test('potions: the icon shows what a run has left of them', async () => {
+  const { m_n78: icon } = hub.view;
+  const { list } = workshop(game.player);
+  const time = Math.floor(clock.wall() / 1000);
+  welfare(game.player).monthCardEnd = 0;
+  for (const id of [1, 2, 3]) Object.assign(list[id]!, { num: id === 1 ? 1 : 0, use: 1, time });
+  GameService.gongFang.req12500(-1, 0);
+  await game.advance(300);
+  const isEmpty = () => icon.m_n5.visible;
+  expect([icon.visible, isEmpty()]).toEqual([true, false]);
+  await game.play(enterDungeon);
+  await game.play(leaveDungeon);
+  expect([icon.visible, isEmpty()]).toEqual([true, true]);
 });
 
 test('a good rating is sent after five seconds, unless it has been sent by then', async () => {

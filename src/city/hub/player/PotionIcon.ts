@@ -55,8 +55,10 @@ export class PotionIcon {
     else if (this.amgfState !== State.neverDrawn) this.amgfIconEffect(State.hidden);
   }
 
+  /** For a hub that shows again: the run that is over has used up charges. */
   redraw(): void {
     this.amgfIconEffect(this.amgfState);
+    if (this.amgfState >= State.unused) req12500();
   }
 
   amgfIconEffect(state: number): void {
