@@ -1,5 +1,5 @@
 import { goHome } from '#test/kit/dungeonHud';
-import { given, moment, pass, type Scene, tap } from '#test/kit/scenes';
+import { given, moment, open, pass, type Scene, tap } from '#test/kit/scenes';
 import { enterTowerFloor, meetDoor, openTower } from '#test/kit/tower';
 
 const inTower =
@@ -24,6 +24,13 @@ export default {
     await pass(1000);
     await tap('TrialTowerHard/list/#1/picture');
     return () => given('tower.at', 4);
+  },
+  potionPrice: async () => {
+    await given('tower.set', { revivePotions: 0 });
+    await open('kzzb', { copYtype: 3 });
+    await pass(1000);
+    await tap('PrepareForBattleWindow/n0/n44/#2/n1');
+    return () => given('tower.set', { revivePotions: 1 });
   },
   doors: async () => {
     await enterTowerFloor(3);

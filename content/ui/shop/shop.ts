@@ -111,6 +111,8 @@ export const skins = {
   'sold_out.png': soldOutBand(),
   'shop.png': offerCard(...CARD, CARD[1], RAMPS.amber, NAME_HEIGHT),
   'new.png': mark('star-formation', 44, RAMPS.jade),
+  // In the question before a potion of revival is bought.
+  'shopUI/2.png': mark('crystal-growth', 76, RAMPS.aqua),
   't1.png': pennant('flame', RAMPS.ruby),
   't2.png': pennant('crown', RAMPS.violet),
   'bg-new.png': poster([1084, 612], { mood: 'dusk', seed: 9 }, 'bottom', () => inlay(figures[5]!, 0, 20, 1.08)),
