@@ -22,7 +22,7 @@ const MINUTE = 60_000;
 const STAMINA = 8 * MINUTE;
 const STAMINA_POINT = 210005;
 
-const settings = perPlayer((): Record<string, number> => ({ 2: 1, 7: 0.6, 8: 0.8, 9: 0.8, 12: 0, 20: 1, 22: 0 }));
+const settings = perPlayer((): Record<string, number> => ({ 2: 1, 7: 0.6, 8: 0.8, 9: 0.8, 12: 0, 22: 0 }));
 const stamina = perPlayer(() => ({ since: clock.wall() }));
 
 on(Cmd.reqMyDetail, (session) => {

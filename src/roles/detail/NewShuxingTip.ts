@@ -3,7 +3,7 @@ import { moduleLoader } from '@/core/openModule';
 import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
 import { BoundList, tipBase_blurMsg } from '@/ui/widgets';
-import { PopUpWin, type ShownBy } from '@/ui/windows';
+import { holdBattle, PopUpWin, type ShownBy } from '@/ui/windows';
 
 const VIEW = view('common', 'ty_shuxing');
 const CELL = view('common', 'element_factor');
@@ -38,5 +38,6 @@ export class NewShuxingTip extends PopUpWin<ShownBy<typeof VIEW>> {
     this.eL.addClick(this._viewComp, () => moduleLoader().hideNewAttribute());
     this.eL.atStop(() => tipBase_blurMsg.I.viewMain());
     this.showBlur(true);
+    holdBattle(this.eL, '打开属性窗口');
   }
 }

@@ -122,7 +122,6 @@ export class CaptureFlow extends ScreenPart {
   }
 
   private get1423({ type, success }: AnswerOf<1423>): void {
-    if (Number(type) === Pause.resume) this.holdAgain();
     if (Number(type) !== Pause.capture) return;
     if (!Number(success)) {
       projUtils.showTip(gettext('无法捕抓怪物 ') + FACE_SIGN);
@@ -169,12 +168,6 @@ export class CaptureFlow extends ScreenPart {
     GameService.copy.req1423(Pause.resume, '12321捕获关闭');
   }
 
-  /** A new connection lets the battle run, which would go on behind these windows. */
-  private holdAgain(): void {
-    const windows = [this._bhqTip, this._bhqSuccessAnim, this._bhqFailAnim];
-    if (windows.some((window) => window?.isShowing)) GameService.copy.req1423(Pause.window, '捕获继续');
-  }
-
   private newCatchResult(): void {
     const monster = this.catchMonster;
     if (monster) for (const { id, key, otherwise } of STRUGGLE) loopOn(monster, id, key, otherwise);
@@ -190,10 +183,8 @@ export class CaptureFlow extends ScreenPart {
     this.removeEffects();
     this._bhqTip?.hideTip();
     const animation = success ? this._bhqSuccessAnim : this._bhqFailAnim;
-    if (animation?.isPrepared && !GConst.IS_HIDEN_SKILL) {
-      animation.showAnim(close);
-      this.holdAgain();
-    } else this.sceneResult.oldCatchResult(success === 1);
+    if (animation?.isPrepared && !GConst.IS_HIDEN_SKILL) animation.showAnim(close);
+    else this.sceneResult.oldCatchResult(success === 1);
     use('GameSoundManager').I.backToBeforeBgMusic();
     playSound(success === 1 ? Sound.caught : Sound.escaped);
   }

@@ -2,6 +2,7 @@ import { App } from '@/core/App';
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from '@/engine/stage';
 import type { UIComponent, ViewClass } from '@/engine/ui';
 import { createFullView } from '@/ui/windows/createView';
+import { holdBattle } from '@/ui/windows/holdBattle';
 import { SkinWindow } from '@/ui/windows/SkinWindow';
 
 /** A full-screen window of the capture. The skill bar makes each once and destroys it with itself. */
@@ -20,6 +21,7 @@ export class CaptureWindow<V extends UIComponent> extends SkinWindow<V> {
   override initEvent(): void {
     super.initEvent();
     this._viewComp.makeFullScreen();
+    holdBattle(this.eL, '捕获窗口');
   }
 
   override destroy(): void {

@@ -1,7 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -12,6 +11,7 @@ import { view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import type { ShownBy } from '@/ui/windows/createView';
 import { HeldPictures } from '@/ui/windows/HeldPictures';
+import { holdBattle } from '@/ui/windows/holdBattle';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
 import { partsOf } from '../../plot/lineText';
 import { ZYEvent } from '../../ZYEvent';
@@ -23,8 +23,6 @@ const LEAST_TIME = 1000;
 const OPENING_EFFECT = [7082, -125, -195, 1000, 4, 4] as const;
 const PAGE_EFFECT = [7083, -25, -33, 300, 2, 2] as const;
 const FIRST_PAGE_DELAY = 1000;
-/** Types of the pause request 1423. */
-const [RESUME, PAUSE] = [0, 1];
 
 /** Explains a feature in pages of a picture and a text. The battle pauses while it shows. */
 export class GuideWin extends NewUIWin<ShownBy<typeof VIEW>> {
@@ -57,8 +55,7 @@ export class GuideWin extends NewUIWin<ShownBy<typeof VIEW>> {
       this.eL.addClick(footer, this.clickBlank);
       this.eL.addClick(next, () => this.turn(1));
       this.eL.addClick(previous, () => this.turn(-1));
-      this.eL.addServicCommand(Cmd.req1423, this.holdAgain, GameService.copy);
-      this.pause();
+      holdBattle(this.eL, 'guide1');
     }
     this.eL.after(LEAST_TIME, releasePageGuide);
   }
@@ -104,7 +101,7 @@ export class GuideWin extends NewUIWin<ShownBy<typeof VIEW>> {
     // Cleaned first, since what follows may open the next guide.
     this.cleanOldGuid();
     releasePageGuide();
-    if (!GConst.IS_JUQING) GameService.copy.req1423(RESUME, 'guide0');
+    if (!GConst.IS_JUQING) GameService.copy.req1423(0, 'guide0');
     if (waiting) waiting.callback.call(waiting.owner);
     else {
       GEvent.event.notifyEvent(ZYEvent.ISSHOW_PLOT, true);
@@ -121,15 +118,6 @@ export class GuideWin extends NewUIWin<ShownBy<typeof VIEW>> {
     this.stopEvent();
     super.destroy();
     this.dispose();
-  }
-
-  private pause(): void {
-    GameService.copy.req1423(PAUSE, 'guide1');
-  }
-
-  /** A new connection, or a window that closes behind this one, lets the battle run. */
-  private holdAgain({ type }: AnswerOf<1423>): void {
-    if (Number(type) === RESUME) this.pause();
   }
 
   private updataInfo(page: number): void {

@@ -1,5 +1,4 @@
 import { App } from '@/core/App';
-import { GameService } from '@/core/services/GameService';
 import type { HeldWindows } from '../HeldWindows';
 import { destroys, hides, opens, shows, tells } from './shortcut';
 
@@ -60,7 +59,7 @@ export const dungeon = {
   showNewAttribute: opens({
     window: 'NewShuxingTip',
     order: FUI_LAYER_TIPS,
-    calls: ['setData', 'initEvent', 'show', () => GameService.copy.req1423(1, '打开属性窗口')],
+    calls: ['setData', 'initEvent', 'show'],
     args: (element: unknown, title: string = '') => [element, title],
     sound: true,
   }),
