@@ -203,6 +203,12 @@ describe('the line-up window', () => {
     await tap('SkillInfoTip/list/#0/n37');
     expect(bonuses.visible).toBe(false);
   });
+
+  it("gives a pet's skill the level that the pet's own window shows", async () => {
+    const pet = GameService.pet.getItemByUid(start.pet[1]!)!;
+    await tap(`${MAIN}/btn_21/n19`);
+    expect(game.find('SkillInfoTip/list/#0/n11')!.text).toBe(String(pet.jinhua));
+  });
 });
 
 describe('modes', () => {
