@@ -55,12 +55,6 @@ export class AutoOpenMarks {
     this.stays.clear();
   }
 
-  /** The event couldn't open: whoever stays beside it comes to it anew. */
-  refuse(id: number): void {
-    this.stays.delete(id);
-    this.releaseSoon(id);
-  }
-
   releaseSoon(id: number): void {
     const { marks } = this;
     clock.once(MARK_DELAY, () => {

@@ -27,7 +27,7 @@ export abstract class EventField {
   /** The id of the event touched last. */
   protected nowId = 0;
   private events: EventPoint[] = [];
-  protected readonly marks = new AutoOpenMarks();
+  private readonly marks = new AutoOpenMarks();
   private lastOpening = -Infinity;
   /** The player has reached the door before it was open. */
   private isDoorAwaited = false;

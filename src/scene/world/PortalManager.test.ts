@@ -181,7 +181,7 @@ describe('the portal', () => {
     expect([pauses(), arena.game.sees('战斗进行中')]).toEqual([[], true]);
   });
 
-  test('that opened during a fight asks those who are still there after it', async () => {
+  test('that was reached in a fight asks those who come to it afterwards, but nobody who walks away', async () => {
     await list([slot(EventKind.portal)], { door_status: 0 });
     await stepTo(8, 0);
     GConst.isAutoFight = true;
@@ -189,6 +189,8 @@ describe('the portal', () => {
     await arena.game.advance(4000);
     expect(pauses()).toEqual([]);
     GConst.isAutoFight = false;
+    await stepTo(9);
+    expect(pauses()).toEqual([]);
     await stepTo(7);
     expect(pauses()).toEqual([3]);
   });

@@ -126,9 +126,10 @@ export class PortalManager extends EventField {
     });
   }
 
+  /** Whoever comes to the portal after the fight is asked. */
   private refuseInFight(): void {
     projUtils.showTip(gettext('战斗进行中'));
-    this.marks.refuse(this.nowId);
+    this.delayRemoveAutoOpen();
   }
 
   private openTowerDoor(paused: boolean): void {
