@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import { ROOM_BOONS } from '#content/tables/kit/blessings';
 import { contractOf, PETS } from '#content/tables/kit/cast';
-import { CAPTURE_BALL, POTIONS } from '#content/tables/kit/drops';
+import { CAPTURE_BALL, gearOf, POTIONS } from '#content/tables/kit/drops';
 import { FX } from '#content/tables/kit/fx';
 import { FIRST_QUEST, QUESTS } from '#content/tables/kit/quests';
 import { CHAPTERS, MAPS } from '#content/tables/kit/world';
@@ -441,6 +441,19 @@ describe('on a floor', () => {
     t.walkTo(find, () => t.castAndDrink());
     t.until(() => !find.isAlive);
     expect([kills() - before, wins]).toEqual([count, count]);
+  });
+
+  test('a chest holds its better piece as many times as the stamina for the run was paid', async () => {
+    const t = await begin();
+    dungeonProgress(t.client.player).cleared = 50;
+    t.enter(7, 1, 5);
+    peace(t.client.player);
+    const id = treasure(t.client.player, 'chest');
+    const chest = t.run.floor.monsters.find((one) => one.id === id)!;
+    t.walkTo(chest);
+    t.until(() => !chest.isAlive);
+    const pieces = t.run.floor.drops.lying.filter(({ entry }) => gearOf(7, true).includes(entry));
+    expect(pieces.length).toBeGreaterThanOrEqual(5);
   });
 
   test('the mist counts only while the world runs, and then hurts', async () => {

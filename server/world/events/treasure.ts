@@ -39,7 +39,8 @@ export const treasure: RunHooks = {
   },
   killed(run, monster) {
     if (monster instanceof Chest) {
-      run.floor.drops.add(monster, anyOf(gearOf(chapterOf(monster), true)), 1);
+      const pieces = gearOf(chapterOf(monster), true);
+      for (let left = run.mode.multiplier ?? 1; left > 0; left--) run.floor.drops.add(monster, anyOf(pieces), 1);
       announce(run.player, 'chestOpened', {});
     }
     // Among its loot is a map of the dungeon.
