@@ -1,3 +1,4 @@
+import { RUN_ROWS } from '#content/tables/kit/items';
 import { STAMPS } from '#content/tables/kit/stamps';
 import { GameIds } from '@/core/const/GameIds';
 import { rollBuilding } from '../home/buildings';
@@ -130,12 +131,11 @@ export function belongings(): RoleStart['pages'] {
     ),
     ...CONTRACTS.map((entry) => ({ entry, num: 1 })),
   ];
-  const runGoods = rows('mBaseGoods').filter((row) => Number(row.dixiacheng) === 1);
   const pieces = ofType(FURNITURE).filter(({ id }) => id !== DORMITORY);
   const statues = pieces.filter(({ level }) => Number(level) === STATUE_LEVEL);
   const furniture = pieces
     .filter((piece) => !statues.slice(FIRST_STATUES).includes(piece))
     .flatMap(({ id, jzlimit }) => (Number(jzlimit) === 1 ? [id!] : [id!, id!]))
     .map((entry, i) => ({ entry, num: 1, ...rollBuilding(entry, entry + 5 * i) }));
-  return { [WORN]: wornEquipment(), [BAG]: bag, [RUN_BAG]: stacks(runGoods, 2, 3), [HOME_BAG]: furniture };
+  return { [WORN]: wornEquipment(), [BAG]: bag, [RUN_BAG]: stacks(RUN_ROWS, 2, 3), [HOME_BAG]: furniture };
 }

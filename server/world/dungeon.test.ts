@@ -92,7 +92,8 @@ describe('a run', () => {
     expect([get, found > 0, player.count(STONE)]).toEqual([1, true, stones]);
     client.ask(BACK_TO_CITY, {});
     client.ask(BACK_TO_CITY, {});
-    expect([player.count(STONE), player.count(STONE, RUN_BAG)]).toEqual([stones + found, 0]);
+    expect(player.count(STONE)).toBe(stones + found);
+    expect(Object.keys(player.page(RUN_BAG))).toEqual([]);
     // Tasks of the pass pay as well.
     expect(paid).toBeGreaterThanOrEqual(coins + Number(gold));
     expect(player.count(COINS)).toBe(paid);
