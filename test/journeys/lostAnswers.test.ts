@@ -17,6 +17,7 @@ import { CSSocket } from '@/core/net/CSSocket';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { CardPoolType } from '@/gacha/pools';
+import { MainLayer } from '@/ui/loader/MainLayer';
 import { startGame, type TestGame } from '../kit';
 import { latency } from '../kit/latency';
 import { loader } from '../kit/scenes';
@@ -114,6 +115,19 @@ test('what was asked just before the login is asked again', async () => {
   GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
   await game.advance(latency.ms + 100);
   expect(answered).toHaveBeenCalledOnce();
+});
+
+test('what the city asks for as it opens without a connection is asked for again', async () => {
+  cut(3000);
+  await game.advance(1000);
+  const city = MainLayer.getInstance().getMainUI()!;
+  city.hide();
+  city.show();
+  const asked = vi.spyOn(gameHandlers, Cmd.req12414);
+  await game.until(() => player.session, 'the client has logged in again', 60_000);
+  await game.advance(2 * latency.ms + 1000);
+  expect(asked).toHaveBeenCalled();
+  asked.mockRestore();
 });
 
 test('prizes whose news was lost are listed once the client is back', async () => {

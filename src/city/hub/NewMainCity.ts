@@ -105,6 +105,10 @@ export class NewMainCity extends UIWindow {
 
   override show(): void {
     super.show();
+    GameService.cityRequests.note(() => this.open());
+  }
+
+  private open(): void {
     battleRule.I.reset_throw_toCity_done();
     this.registEvent_withUI();
     this.visible = true;

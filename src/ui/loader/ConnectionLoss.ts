@@ -67,15 +67,17 @@ export class ConnectionLoss {
     this.socketTip?.hide();
     GameService.battle.askStateAnew();
     GameService.startRequests.connectionLost();
+    GameService.cityRequests.connectionLost();
     GameService.myDetail.registCommand(Cmd.reqMyDetail, this.catchUp, this);
   }
 
   /** The player's record is there, from which the bag takes its currencies. */
   private catchUp(): void {
-    const { myDetail, scene, startRequests } = GameService;
+    const { myDetail, scene, startRequests, cityRequests } = GameService;
     myDetail.removeRegistOf(Cmd.reqMyDetail, this.catchUp, this);
     scene.repeatEntry();
     startRequests.repeatLost();
+    cityRequests.repeatLost();
     this.loader.refreshWindows();
     missedGains.expect();
     askForChanges();
