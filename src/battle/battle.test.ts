@@ -359,6 +359,12 @@ describe('drops', () => {
   });
   const lying = () => GameSceneManager.assets.getObjByGroup(ObjTypeCons.OBJTYPE_DROPITEMEVENT);
 
+  test('one that is gone before its turn to appear does not appear', async () => {
+    await arena.tell(1515, drop(1), drop(2), drop(2, { isShow: 0, is_drop: 0 }));
+    await arena.game.advance(100);
+    expect(lying()).toEqual(['6_1']);
+  });
+
   test('common drops expire by the time of the server, precious ones stay', async () => {
     const disappear = GameService.myDetail.myDetail.getServerTime().getTime() + 15_000;
     await arena.tell(1515, drop(1, { disappear }), drop(2, { disappear, quality: 5 }));

@@ -51,7 +51,7 @@ declare module '@/core/events/GEvent' {
 
 /** The life of the items on the ground: thrown one a frame, expired, picked up. */
 export class GroundDrops {
-  private readonly queue: DropEvent[] = [];
+  private queue: DropEvent[] = [];
   /** When drops expire, by their ids. */
   private readonly expiry = new Map<number, number>();
   private bestOfBurst = 0;
@@ -64,6 +64,8 @@ export class GroundDrops {
       this.queue.push(event);
       clock.onFrame(this.step, this);
     } else if (event.isShow !== Mode.show) {
+      // It may still wait for its turn to appear.
+      this.queue = this.queue.filter(({ id }) => id !== event.id);
       this.itemEventHide(event.id, event.isShow);
     } else if (isCoin) {
       this.texts.showCoins(event.count);
