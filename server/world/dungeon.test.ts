@@ -561,6 +561,19 @@ describe('in a fight', () => {
     expect(player.count(POTIONS.life, RUN_BAG)).toBe(stock - 1);
   });
 
+  test('no potion is used up while there is nothing to restore', async () => {
+    const t = await fighting();
+    const { leader } = t.run.party;
+    const drink = (entry: number) => t.client.ask(12319, { entry, replace: 0 });
+    const stock = () => [POTIONS.life, POTIONS.energy].map((entry) => t.client.player.count(entry, RUN_BAG));
+    const before = stock();
+    leader.energy = leader.maxEnergy;
+    expect([drink(POTIONS.life), drink(POTIONS.energy), stock()]).toEqual([undefined, undefined, before]);
+    leader.hp--;
+    leader.energy--;
+    expect([drink(POTIONS.life)!.add, drink(POTIONS.energy)!.add]).toEqual([1, 1]);
+  });
+
   test('five balls capture the target, which leaves once the world runs again', async () => {
     const t = await fighting();
     const { client } = t;

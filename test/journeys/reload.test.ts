@@ -61,11 +61,14 @@ test('a page that is loaded anew during a fight goes on with it, and the run is 
 test('what cools down still does on a page that is loaded anew', async () => {
   device = await Device.of('test', loadKit);
   const { toughen } = await import('../states/dungeon');
+  const { runOf } = await import('#server/world/runs');
   let { game, kit } = await device.load();
   const [skill, potion] = [`${kit.BAR}/skill1_3`, `${kit.BAR}/dj_1`];
   const potionSeconds = () => Number(Reflect.get(kit.find(`${potion}/n4`) ?? {}, 'value') ?? 0);
   await game.play(() => kit.setOut(CHAPTER));
-  toughen(device.remote.server.accounts.get('test')!.roles[0]!, 50);
+  const player = device.remote.server.accounts.get('test')!.roles[0]!;
+  toughen(player, 50);
+  runOf(player)!.party.leader.hp /= 2;
   await game.play(async () => {
     await kit.findFight();
     await kit.pass(1000);

@@ -36,7 +36,11 @@ on(Cmd[1681], ({ player }, { type }) => {
   else run.fight.beginRetreat();
 });
 
-on(Cmd.useGoodsGetCD, ({ player }, { entry, replace }) => activeRun(player).potions.drink(entry, replace || 0));
+on(Cmd.useGoodsGetCD, ({ player }, { entry, replace }) => {
+  const { potions } = activeRun(player);
+  potions.refuseWaste(entry);
+  return potions.drink(entry, replace || 0);
+});
 
 on(Cmd.req12321, ({ player }, { type, num }) => {
   const capture = runOf(player)?.capture;

@@ -25,6 +25,14 @@ export class Potions {
 
   constructor(private readonly run: Run) {}
 
+  /** For a tap on the skill bar, where a finger slips: refuses what would be used up for nothing. */
+  refuseWaste(entry: number): void {
+    const [kind] = KINDS[entry] ?? refuse('请求无效');
+    const { hp, maxhp, energy, maxEnergy } = this.run.party.leader;
+    if (kind === 'life' && hp >= maxhp) refuse('生命值已满');
+    if (kind === 'energy' && energy >= maxEnergy) refuse('能量已满');
+  }
+
   /** Answers message 12319. With `replace`, an energy potion is used up for the effect of `entry`, by whom they heal. */
   drink(entry: number, replace = 0) {
     const { run } = this;
