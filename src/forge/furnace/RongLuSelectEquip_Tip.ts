@@ -92,6 +92,8 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     for (const [button, pages] of turns) eL.addClick(button, () => this.showPage(this.nowEqListPageID + pages));
     eL.addClick(panel.m_btn_cancel_recast, this.askToSmelt);
     eL.addServicCommand(Cmd.req13300, this.close, GameService.bag);
+    // A refusal, as for lack of free slots, is a mere notice.
+    eL.addServicCommand(Cmd[1930], () => this.latch.hearNotice(), GameService.myDetail);
     eL.addEvent(panel.m_list_item, Ev.TOUCH_BEGIN, this.beginPress);
     eL.addEvent(panel.m_list_item, Ev.TOUCH_END, this.endPress);
     eL.addEvent(panel.m_list_item, Ev.TOUCH_CANCEL, this.endPress);

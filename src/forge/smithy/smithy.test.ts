@@ -441,6 +441,20 @@ describe('the furnace', () => {
     expect([requests(13301).length, player.count(GOLD), game.sees('开始熔炼')]).toEqual([1, 992_000, false]);
     expect(text('btn_collect/txt_count')).toContain(']6[');
   });
+
+  it('asks again at once when the fruits have found no room', async () => {
+    await game.open('zhuangbei', 3);
+    await tap('list_furnace/#0', 'RongLuSelectEquip_Tip/tabs/#1');
+    const { x, y } = tapPoint('list_item/#0/btn_add');
+    stage.touch('begin', 1, x, y);
+    await game.advance(2400);
+    stage.touch('end', 1, x, y);
+    await tap(SMELT, YES);
+    expect(toasts).toEqual(['果实栏位不足，请先领取果实']);
+    await tap(SMELT);
+    expect(loader().held.isShowing('Alert')).toBe(true);
+    loader().held.hide('Alert');
+  });
 });
 
 describe('copies and rerolls', () => {
