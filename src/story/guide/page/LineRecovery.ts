@@ -44,8 +44,9 @@ export class LineRecovery {
     const line = GameService.guild.unansweredLine;
     const isInPlace =
       line === Line.city ? DungeonsRule.I.mapType_atCity() : moduleLoader().getIsCurrWin(LINE_UP_MODULE);
-    if (line === null || !isInPlace) return;
-    GameService.guild.req1001(ASK, line);
+    if (line === null || !(isInPlace || line === Line.city)) return;
+    // When the connection broke early, the city is still to be entered.
+    if (isInPlace) GameService.guild.req1001(ASK, line);
     this.wait();
   }
 }

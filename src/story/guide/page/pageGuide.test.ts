@@ -341,6 +341,19 @@ describe('a guide line', { timeout: 120_000 }, () => {
     expect([guide.newer1001, !!game.find('NewGuildTalk')]).toEqual([1, true]);
   });
 
+  test('is asked for again in the city when the connection broke before that was entered', async () => {
+    await resumeAt(0);
+    vi.spyOn(GameService.guild as unknown as { takeStep(): void }, 'takeStep').mockImplementationOnce(() => {});
+    GameService.guild.req1001(0, Line.city);
+    await wait(300);
+    const place = vi.spyOn(DungeonsRule.I, 'mapType_atCity').mockReturnValue(false);
+    await reconnect(game);
+    expect(GameService.guild.unansweredLine).toBe(Line.city);
+    place.mockRestore();
+    await wait(6000);
+    expect(GameService.guild.unansweredLine).toBe(null);
+  });
+
   test('opens its window again when that is closed under it, once, and later waits for it', async () => {
     await resumeAt(4);
     const shown = [];
