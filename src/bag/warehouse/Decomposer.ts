@@ -61,7 +61,8 @@ export class Decomposer extends ScreenPart {
 
   /** Decomposes all listed equipment up to a quality. */
   recycleGoods(quality: number): void {
-    this.whenKnown((presets) => this.recycleUnused(quality, presets));
+    const { itemList } = this.list;
+    this.whenKnown((presets) => this.recycleUnused(itemList, quality, presets));
   }
 
   private whenKnown(act: (presets: PresetUses) => void): void {
@@ -80,8 +81,7 @@ export class Decomposer extends ScreenPart {
     else ask({ kind: question.kind, text: question.text, onYes: send });
   }
 
-  private recycleUnused(quality: number, presets: PresetUses): void {
-    const { itemList } = this.list;
+  private recycleUnused(itemList: readonly BagItem[], quality: number, presets: PresetUses): void {
     const uids = batchOf(itemList, quality, presets);
     const taskWeapon = itemList.find(isTaskWeapon);
     if (uids.length === 0) SystemAlert.showTip(gettext('仓库没有该品质及以下的装备!'));
