@@ -51,9 +51,10 @@ describe('the picture guide', { timeout: 60_000 }, () => {
     moduleLoader().setGuide(101);
     await wait(1100);
     game.player.push(Cmd.req1423, { type: 0, success: 1 });
-    await wait(300);
+    await wait(300 + 3 * latency.ms);
     expect([requests(1423).length, GConst.CC_1423_FLAG]).toEqual([2, false]);
     for (let page = 0; page < 2; page++) await tapBlank();
+    await wait(2 * latency.ms);
     expect([game.find('GuideWin'), GConst.CC_1423_FLAG]).toEqual([null, true]);
   });
 
