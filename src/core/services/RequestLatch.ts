@@ -3,12 +3,15 @@ import { CSSocket } from '../net/CSSocket';
 
 /** Milliseconds after which a request counts as refused: the server answers few refusals. */
 export const ANSWER_TIMEOUT = 5000;
+/** For so many milliseconds quick taps may still belong to a request. */
+const JUST = 1500;
 
 /**
  * Keeps one request outstanding: `latch.run(() => bag.req12295(…))` on a tap, `latch.release()` on the answer. It also
  * opens after a time limit and on a new connection, so that a lost answer can't block a button for good.
  */
 export class RequestLatch {
+  private static lastSent = Number.NEGATIVE_INFINITY;
   private deadline = Number.NEGATIVE_INFINITY;
   private connection = 0;
   private sentAt = 0;
@@ -17,6 +20,11 @@ export class RequestLatch {
   private subject: unknown;
 
   constructor(private readonly timeout = ANSWER_TIMEOUT) {}
+
+  /** Any latch has sent something a moment ago. */
+  static get hasJustSent(): boolean {
+    return Math.abs(clock.now - RequestLatch.lastSent) < JUST;
+  }
 
   get isBusy(): boolean {
     return clock.now < this.deadline && this.connection === CSSocket.getInstance().socketHex;
@@ -33,7 +41,8 @@ export class RequestLatch {
     this.deadline = clock.now + this.timeout;
     this.connection = CSSocket.getInstance().socketHex;
     const sent = send() !== false;
-    if (!sent) this.open();
+    if (sent) RequestLatch.lastSent = this.sentAt;
+    else this.open();
     return sent;
   }
 

@@ -1,4 +1,6 @@
 import { moduleLoader } from '@/core/openModule';
+import { RequestLatch } from '@/core/services/RequestLatch';
+import { sight } from '@/engine/sight';
 import type { TipButtons } from '../loader/ItemTips';
 
 interface TipOptions {
@@ -22,8 +24,12 @@ const PLAIN = 1;
 /** The pages of items that lie nowhere: by themselves, and beside a worn piece. */
 const [NOWHERE, COMPARED] = [-1, -2];
 
-/** Tells what an item is, in the tip that fits it: a record of the bag, or an item id and a count. */
+/**
+ * Tells what an item is, in the tip that fits it: a record of the bag, or an item id and a count. A finger that has just
+ * claimed something and taps on there doesn't ask for it.
+ */
 export function explain<T extends object>(item: NoList<T>, options: TipOptions = {}): void {
+  if (sight.isHasty && RequestLatch.hasJustSent) return;
   const { mode = PLAIN, besideWorn, page = besideWorn ? COMPARED : NOWHERE } = options;
   const { first = '', second = '', onFirst = null, onSecond = null } = options;
   const buttons: TipButtons = first || second ? [first, second, onFirst, onSecond] : [];

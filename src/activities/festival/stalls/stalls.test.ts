@@ -119,7 +119,12 @@ test('a day that is claimed in one box is claimed in the other', async () => {
   expect(savingsOf(player).days.has(4)).toBe(true);
   await game.open('yuandanhuodong', 3001);
   expect(game.find('days/#3/done')!.visible).toBe(true);
-  for (const day of [4, 5]) await tap(`days/#${day}`);
+  for (const _ of [1, 2, 3]) {
+    await game.tap('days/#4');
+    await game.advance(150);
+  }
+  expect([savingsOf(player).days.has(5), game.find('ty_hsui')]).toEqual([true, null]);
+  await tap('days/#5');
   expect(isLit(DefConst.CJHD_1_MRQF)).toBe(false);
 });
 
