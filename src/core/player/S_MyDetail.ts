@@ -57,6 +57,8 @@ export class S_MyDetail extends PlayerFields {
   private _servertimeTimer = 0;
   /** On the engine's clock: up to where the seconds are counted. */
   private countedAt = 0;
+  /** The whole record has come: from now on a currency that was 0 has been spent, not unknown. */
+  hasRecord = false;
 
   /** Merges a message; gains show toasts when `quiet` is 0. The level goes on with `UPDATE_CHANGE_LEVEL`. */
   setDetailByJson(message: object, quiet = 0, level?: unknown): void {
@@ -74,6 +76,7 @@ export class S_MyDetail extends PlayerFields {
     }
     this.tellChanges(changed, level);
     this.tellBans();
+    this.hasRecord ||= !merge.loud;
   }
 
   setServerime(ms: number): void {
@@ -243,7 +246,7 @@ const ON_FIELD: Readonly<Record<string, (player: S_MyDetail, merge: Merge) => vo
 
   gold: (player, { loud, old }) => {
     const gain = player.gold - Number(old);
-    if (!loud || !old || gain === 0) return;
+    if (!loud || !(old || player.hasRecord) || gain === 0) return;
     if (gain > 0 && Number(mapType()) !== S_MyDetail.INFOTYPE_MAP_CITY) {
       showGain(GetTextUtil.gettext('凡尼币 +{0}', gain), ColorConst.UBB_GOLD);
     }
@@ -253,7 +256,7 @@ const ON_FIELD: Readonly<Record<string, (player: S_MyDetail, merge: Merge) => vo
   },
 
   diamond: (player, { loud, old }) => {
-    if (!loud || !old || player.diamond === Number(old)) return;
+    if (!loud || !(old || player.hasRecord) || player.diamond === Number(old)) return;
     GameService.myDetail.isShenzhuNextUp();
     GameService.myDetail.calcLongxi();
     GameService.myDetail.calcZZ();

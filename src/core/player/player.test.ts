@@ -99,6 +99,14 @@ test('the scene entry is quiet and tells each event once, in order', () => {
   expect(names().slice(-3)).toEqual([GEvent.UPDATE_EXP, GEvent.UPDATE_CHANGE_LEVEL, GEvent.UPDATE_GOLD_CHANGE]);
 });
 
+test('the first coins after the last one was spent count like all others', () => {
+  scene.mySceneInfo.sceneid = 1;
+  receive(1401, { gold: 0 });
+  vi.clearAllMocks();
+  receive(1401, { gold: 50 });
+  expect([toast.mock.calls.length, vi.mocked(bag.isPetLevelUp).mock.calls.length]).toEqual([1, 1]);
+});
+
 test('a burst of rises in combat power is told once, half a second after the last', () => {
   receive(1401, { fight: 100 });
   expect(names()).toContain(GEvent.UPDATE_LEVEL);
