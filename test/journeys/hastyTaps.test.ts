@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { feastOf } from '#server/activities/autumn';
+import { abyssProgress } from '#server/handlers/modes/abyss';
 import { handbook } from '#server/handlers/story/handbook';
 import type { Player } from '#server/Player';
 import { changeRole } from '#server/roles/roles';
@@ -15,9 +16,10 @@ import { type UIButton, UIRoot } from '@/engine/ui';
 import { startGame, type TestGame } from '../kit';
 import { latency } from '../kit/latency';
 import { FOX, openPet, openSpareTab } from '../kit/pets';
-import { watch } from '../kit/requests';
+import { catchToasts, watch } from '../kit/requests';
 import { given, loader, open as openModule, tap, until } from '../kit/scenes';
 import { tapPoint } from '../kit/screen';
+import { openTower } from '../kit/tower';
 
 const [COINS, STONES, COUPON] = [210001, 210002, 210021];
 const [PACKS, CHARGES] = [6, 7];
@@ -110,6 +112,34 @@ const DEALS: Readonly<Record<string, (player: Player) => Promise<{ button: strin
       return { button: 'buchong2/n28', price: 50, paid: () => player.count(SWAP) };
     },
   };
+
+/** Opens what has a reward to claim; answers where it lies. */
+const CLAIMS: Readonly<Record<string, (player: Player) => Promise<string>>> = {
+  async 'the gift of a floor'(player) {
+    abyssProgress(player).takenGifts.delete(34);
+    await openModule('wuguangshenyuan', 0);
+    await tap('n29/n36');
+    return 'WuGuangShenYuan_MWin/n62/#0';
+  },
+  async 'the weekly chest'(player) {
+    abyssProgress(player).boxWeek = -1;
+    await openModule('wuguangshenyuan', 0);
+    await tap('WuGuangShenYuan_MWin/n30');
+    return 'WuGuangShenYuanBox/n3';
+  },
+  async 'the reward of a milestone'(player) {
+    abyssProgress(player).takenRewards.delete('7_3');
+    await openModule('zhengfuzhilu', 0);
+    return 'WuguangRank_Win/n19/#0/n7/#2';
+  },
+  async 'the reward of a tower floor'() {
+    await given('tower.at', 1);
+    await openTower();
+    await tap('btn_c1');
+    return 'TrialTowerDetailTc/n6/#0';
+  },
+};
+const CLAIMING = [Cmd.req12382, Cmd.req12362, Cmd[12431]];
 
 describe.each([
   ['at once', 0, 250],
@@ -205,6 +235,20 @@ describe.each([
     vi.restoreAllMocks();
     expect(bought).toMatchObject([{ num: 1 }]);
   });
+
+  test.each(Object.entries(CLAIMS))(
+    'a second tap on %s claims nothing more, and nobody complains',
+    async (_what, claim) => {
+      const reward = await game.play(() => claim(player));
+      await game.advance(late + 1000);
+      const requests = watch();
+      const toasts = catchToasts();
+      await tapAgain(reward, 200);
+      const sent = CLAIMING.flatMap((cmd) => requests(cmd)).length;
+      vi.restoreAllMocks();
+      expect([sent, toasts]).toEqual([1, [expect.stringMatching(/^获得：/)]]);
+    },
+  );
 
   test('a second tap on a cross doesn’t reach what lies below the window', async () => {
     await open('maoxianshouce');

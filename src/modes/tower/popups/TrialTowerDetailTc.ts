@@ -3,6 +3,7 @@ import { BasicRule } from '@/config/rules/BasicRule';
 import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
@@ -39,6 +40,7 @@ export class TrialTowerDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
   private sureState: keyof typeof BUTTON_TITLES = 'locked';
   private explanation = '';
   private readonly room: RoomPreview;
+  private readonly claims = new RequestLatch();
 
   constructor() {
     super(VIEW);
@@ -46,9 +48,10 @@ export class TrialTowerDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
     const { m_ty_bg, m_n18: shade, m_btn_close, m_n10: curses, m_n6: rewards, m_unknown, m_noCurses } = this._viewComp;
     m_ty_bg.url = this.getUIPng('ty_bg');
     this.closeBy(shade, m_btn_close);
-    this.room = new RoomPreview({ curses, rewards, unknown: m_unknown, noCurses: m_noCurses }, this, () =>
-      GameService.trialTower.req12431(Number(this._data.id)),
-    );
+    this.room = new RoomPreview({ curses, rewards, unknown: m_unknown, noCurses: m_noCurses }, this, () => {
+      const floor = Number(this._data.id);
+      this.claims.run(() => GameService.trialTower.req12431(floor), floor);
+    });
   }
 
   setData(floor: TowerReply): void {
