@@ -124,7 +124,8 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     const { entry, board } = this;
     if (!entry) return;
     this.state.isEff = false;
-    if (entry.nandu && !this.isContinued) {
+    // What can't be entered resets nothing: the server says why.
+    if (entry.nandu && !this.isContinued && !this._viewComp.m_n12.grayed) {
       const text = gettext(
         '正在挑战[color=#c34a28] 难度{0} [/color]地图，是否确认重置地图进度，并挑战当前所选[color=#c34a28] 难度{1} [/color]？\n',
         [entry.nandu, entry.id],

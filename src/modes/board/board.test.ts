@@ -263,6 +263,22 @@ it('after a difficulty that is still locked another one can be entered at once',
   await game.advance(500);
 });
 
+it('whoever is on a board isn’t asked to give it up for a difficulty that is still locked', async () => {
+  await game.play(() => setOut());
+  await game.tap(`${BOARD}/btn_close`);
+  await game.tap('QuestionPopUp/btn_right');
+  await game.advance(700);
+  const toasts = catchToasts();
+  await game.tap('BoardLobby/n18/#2');
+  await game.advance(700);
+  await game.tap('DifficultyWindow/n12');
+  await game.advance(500 + latency.ms);
+  expect([names().includes('QuestionPopUp'), toasts]).toEqual([false, ['难度尚未解锁']]);
+  vi.restoreAllMocks();
+  moduleLoader().closeAllWindow();
+  await game.advance(500);
+});
+
 it('the way back from a fight ends at the lobby when the event of the run is over', async () => {
   await game.play(async () => {
     await given('boardNodes.none');
