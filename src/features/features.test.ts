@@ -1,12 +1,15 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { given, loader } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
 import { passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
+import { stage } from '@/engine/stage';
 import type { UIInput } from '@/engine/ui';
 import { CardPoolType, POOLS } from '@/gacha/pools';
 import { attachmentsOf, bodyText, shortTitle } from './mail/mailTexts';
@@ -31,6 +34,14 @@ async function tap(...paths: string[]): Promise<void> {
   for (const path of paths) {
     await game.tap(path);
     await game.advance(400);
+  }
+}
+
+async function tapTwice(path: string): Promise<void> {
+  const { x, y } = tapPoint(path);
+  for (const phase of ['begin', 'end', 'begin', 'end'] as const) {
+    stage.touch(phase, 1, x, y);
+    await game.advance(66);
   }
 }
 
@@ -66,7 +77,26 @@ describe('mail', () => {
     expect(badge(DefConst.RP_MAIL)).toBe(0);
     await set('features.mailed', { title: '新', detail: '新来的信' });
     await game.advance(300);
+    // Whoever reads a letter goes on reading it.
+    expect([mails()[0]!.type, shown().includes('新来的信')]).toEqual([0, false]);
+    await tap('NewMailWindow/list/#0/n10');
     expect([mails()[0]!.type, shown()]).toEqual([1, expect.stringContaining('新来的信')]);
+    await tap('NewMailWindow/btn_close');
+  });
+
+  it('says nothing about a second quick tap on what it has just given', async () => {
+    await game.open('mail');
+    for (const button of ['btn_get2', 'btn_getAll']) {
+      await set('features.mailed', { title: '礼物', detail: '', reward: '210001;1' });
+      await game.advance(300);
+      await tap('NewMailWindow/list/#0/n10');
+      const gold = me().gold;
+      latency.ms = 300;
+      await tapTwice(`NewMailWindow/${button}`);
+      await game.advance(1500);
+      latency.ms = 0;
+      expect([me().gold > gold, shown().includes('当前没有可领取的邮件')]).toEqual([true, false]);
+    }
     await tap('NewMailWindow/btn_close');
   });
 });
@@ -160,8 +190,23 @@ it('applies, replaces and cancels a look, and refuses what is not found or not a
   await tap('TujianTip/btn1');
   expect([shown().includes('道具不足！'), sent(12299).length]).toEqual([true, 3]);
   await choose(0);
-  await tap('TujianTip/btn1', 'CollectionManual/n23/#3');
+  await tap('TujianTip/check', 'TujianTip/btn1', 'CollectionManual/n23/#3');
   expect([Number(me().swordid_f), sent(12297).length]).toEqual([0, 1]);
+  await set('city.holds', { 196108: 9 });
+  await tap('CollectionManual/n23/#0');
+  await choose(0);
+  await tap('TujianTip/check', 'TujianTip/btn1');
+  await choose(0);
+  // Nothing asks any more. A second quick tap keeps the look that the first has paid for, whenever the answer comes.
+  for (const wait of [0, 100, 300]) {
+    latency.ms = wait;
+    await tapTwice('CollectionManual/n28');
+    await game.advance(1500);
+    expect(Number(me().swordid_f)).toBe(320001);
+    await tap('CollectionManual/n28');
+    await game.advance(1500);
+  }
+  latency.ms = 0;
   await tap('CollectionManual/n1');
   await game.until(() => game.find('HomeLand'), 'the floating city opens');
   await tap('HomeLand/n6');

@@ -2,8 +2,10 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { L_Item } from '@/config/tables/L_Item';
 import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
+import { PurchaseLatch } from '@/core/services/PurchaseLatch';
 import { type UIButton, type UIComponent, type UIList, view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList, fillCell } from '@/ui/widgets';
@@ -33,6 +35,8 @@ const itemOf = ({ entry }: Attachment) => (LocalConfig.hasItem(entry) ? LocalCon
 /** The opened mail's attachments, and the buttons that claim them or those of all mails. */
 export class MailClaims extends ScreenPart {
   shown: S_Mail | null = null;
+  /** The second of two quick taps would say that there is nothing to claim. */
+  private readonly requests = new PurchaseLatch();
   private readonly cells: BoundList<Attachment, UIComponent>;
 
   constructor(
@@ -51,7 +55,9 @@ export class MailClaims extends ScreenPart {
     super.initEvent();
     this.eL.addClick(this.controls.m_btn_get2, this.claim);
     this.eL.addClick(this.controls.m_btn_getAll, this.claimAll);
+    this.eL.addServicCommand(Cmd[1930], () => this.requests.hearNotice(), GameService.myDetail);
     this.eL.addNotifyEvent(GEvent.UPDATE_MAIL_INFO, (_index: number, mail: S_Mail) => {
+      this.requests.release();
       if (mail === this.shown) this.show(mail);
     });
     this.eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, (key: number) => {
@@ -95,14 +101,18 @@ export class MailClaims extends ScreenPart {
   }
 
   private claim(): void {
-    if (this.shown) GameService.mail.reqDealMail(MailAction.CLAIM, this.shown.id);
+    const { shown } = this;
+    if (shown) this.requests.run(() => GameService.mail.reqDealMail(MailAction.CLAIM, shown.id), shown.id);
   }
 
   private claimAll(): void {
     const { mail } = GameService;
-    if (!mail.mailInfo) return;
-    if (mail.mailInfo.list.some((one) => one.isClaimable)) mail.reqGetAll();
-    else SystemAlert.showTip(this.look.nothingToClaim);
+    const { list } = mail.mailInfo ?? {};
+    if (!list) return;
+    this.requests.run(() => {
+      if (list.some((one) => one.isClaimable)) mail.reqGetAll();
+      else SystemAlert.showTip(this.look.nothingToClaim);
+    });
   }
 
   private drawBadge(): void {

@@ -9,6 +9,7 @@ import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { clock } from '@/engine/clock';
 import { type Callback, Ev } from '@/engine/events';
+import { sight } from '@/engine/sight';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIObject } from '@/engine/ui';
 import { LongPress } from '../widgets/LongPress';
@@ -114,6 +115,8 @@ export class Scope extends eventLister {
     };
     button.subject ??= {};
     this.addClick(button, (touch: TouchInfo) => {
+      // The answer has come between the finger's touch and its lift.
+      if (sight.hasTurned(button)) return;
       latch.run(() => requestsOf(() => void pay.call(this.owner, touch)).length > 0);
     });
     this.addServicCommand(answer, answered, service);
