@@ -34,8 +34,6 @@ export interface ExpOffer extends PassProgress {
 }
 
 const FIRST_AMOUNT = 100;
-/** What the level text takes a level for. */
-const EXP_PER_LEVEL = 100;
 
 /** Sells experience of a pass for a currency, and shows what it unlocks. */
 export class PurchaseExpTip extends PopUpWin<ExpView> {
@@ -72,14 +70,14 @@ export class PurchaseExpTip extends PopUpWin<ExpView> {
   }
 
   private choose(wanted: number): void {
-    const { costId, price, level, exp } = this.offer;
+    const { costId, price, level } = this.offer;
     const { m_slider, m_levels, m_amount, m_btn_ok, m_cost, m_rewards } = this._viewComp;
     const held = Math.floor(GameService.bag.getItemcountByid(costId));
     const lacks = !(price > 0) || held < price;
     const amount = price > 0 ? Math.floor(Math.min(wanted, this.missing, held / price)) : 0;
     // Who can't pay for any is told the price of one.
     const offered = lacks ? 1 : amount;
-    const reached = level + Math.floor((exp + amount) / EXP_PER_LEVEL);
+    const reached = levelWith(this.offer, amount);
     this.amount = amount;
     m_slider.value = amount;
     m_slider.touchable = !lacks;
@@ -91,7 +89,7 @@ export class PurchaseExpTip extends PopUpWin<ExpView> {
     m_btn_ok.enabled = amount > 0;
     m_btn_ok.title = gettext(lacks ? '货币不足' : '确定');
     m_cost.text = gettext('x{0}', price * offered);
-    this.rewards = reached === level ? [] : this.offer.rewardsUpTo(levelWith(this.offer, amount));
+    this.rewards = reached === level ? [] : this.offer.rewardsUpTo(reached);
     m_rewards.numItems = this.rewards.length;
   }
 

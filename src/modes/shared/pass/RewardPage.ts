@@ -126,7 +126,7 @@ export class RewardPage extends LazyPage<View> {
     if (!state) return;
     const tables = pass.tables();
     const { m_golden: golden, m_top } = view;
-    showLevel(m_top, state, tables.get_hd_dengji_dic()[state.level]);
+    showLevel(m_top, state, tables);
     golden.m_open.visible = state.isGolden;
     golden.m_locked.visible = golden.m_hint.visible = !state.isGolden;
     this.ladder.show(tables.get_hd_dengji_arr().map((row) => this.rungOf(row, state)));

@@ -78,7 +78,7 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
     const state = this.pass.state();
     this.claims.release();
     if (!state) return;
-    showLevel(this.view.m_top, state, this.pass.tables().get_hd_dengji_arr()[state.level]);
+    showLevel(this.view.m_top, state, this.pass.tables());
     this.rows.show();
   }
 

@@ -213,6 +213,24 @@ test('experience is offered for as much as the currency pays; without a price, n
   await tap('PurchaseExpTip/btn_close');
 });
 
+test('a level that asks for less is told so everywhere', async () => {
+  const pass = await open('LingJian');
+  pass.gain(740 - pass.exp);
+  player.spend([[210002, player.count(210002) - 41]]);
+  const next = use('LingJianZhanlingData').I.get_hd_dengji_dic()[8]!;
+  const { jingyan } = next;
+  next.jingyan = 60;
+  await tap('tabs/#1');
+  expect(game.sees('40/60')).toBe(true);
+  await tap('tabs/#0');
+  expect(game.sees('40/60')).toBe(true);
+  await tap('btn_exp');
+  const levels = game.find<UIText>('PurchaseExpTip/levels')!.text;
+  next.jingyan = jingyan;
+  expect(levels).toContain('升至[color=#00b86d]8级');
+  await tap('PurchaseExpTip/btn_close');
+});
+
 test('the highest level asks for no experience', async () => {
   (await run('LingJian')).gain(10_000);
   await open('LingJian');
