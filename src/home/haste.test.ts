@@ -202,3 +202,15 @@ it('counts no time backwards for wood that was collected just now', async () => 
   await tap('jiayuanWindow/wood');
   expect(game.find<UILabel>('HouseWin_Wood/time')!.text).toBe('0小时0分');
 });
+
+it('counts on after a day of work', async () => {
+  await tap('HouseWin_Wood/btn_close');
+  await game.play(() => given('home.longestIdle'));
+  await game.play(() => given('home.idleSince', 24.5));
+  await game.ask(12480);
+  await game.ask(12495);
+  await tap('jiayuanWindow/wood');
+  await answered();
+  const shown = ['time', 'cap'].map((name) => game.find<UILabel>(`HouseWin_Wood/${name}`)!.text);
+  expect(shown).toEqual(['24小时30分', '25小时36分']);
+});

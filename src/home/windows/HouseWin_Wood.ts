@@ -81,8 +81,7 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     const seconds = Math.max(0, Math.floor(GameService.getServerTime() / 1000) - HouseData.I._12488_time() || 0);
     const minutes = Math.floor(seconds / MINUTE);
     const period = `/${gettext('{0}分', Number(row.xltime) / MINUTE)}`;
-    comp.m_time.text =
-      minutes >= longest ? gettext('{0}(挂机时间已满)', hours(longest)) : hours(minutes % (24 * MINUTE));
+    comp.m_time.text = minutes >= longest ? gettext('{0}(挂机时间已满)', hours(longest)) : hours(minutes);
     comp.m_cap.text = hours(longest);
     comp.m_woodRate.text = `+${rate(GConst.COIN_WOOD, bonus.wood)}${period}`;
     comp.m_starRate.text = `+${rate(GConst.COIN_STAR, bonus.star)}${period}`;
