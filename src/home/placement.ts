@@ -31,17 +31,11 @@ export function freeSquare(spans: readonly Span[], width: number, square: number
 const overlap = (a: HouseBagData, b: HouseBagData): boolean =>
   a.squX === b.squX || (a.squX < b.squX ? a.squX + a.jzfg_row > b.squX : b.squX + b.jzfg_row > a.squX);
 
-/**
- * Marks buildings of one layer that overlap. Pairs are looked for in the order of the list, so a third one on top of them
- * may stay unmarked.
- */
+/** Marks the buildings that overlap another one of their layer. */
 export function markOverlaps(buildings: readonly HouseBagData[]): void {
-  for (const building of buildings) building.collideing = false;
-  for (const [i, a] of buildings.entries()) {
-    if (a.collideing) continue;
-    const b = buildings.find(
-      (one, at) => at > i && !one.collideing && one.jzsx_x2_layer === a.jzsx_x2_layer && overlap(a, one),
+  for (const one of buildings) {
+    one.collideing = buildings.some(
+      (other) => other !== one && other.jzsx_x2_layer === one.jzsx_x2_layer && overlap(one, other),
     );
-    if (b) a.collideing = b.collideing = true;
   }
 }
