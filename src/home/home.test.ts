@@ -13,6 +13,7 @@ import { type UILabel, type UIList, type UIObject, UIRoot } from '@/engine/ui';
 import { HouseData } from './HouseData';
 import { StreelSet } from './StreelSet';
 import { StreelMgr } from './street/StreelMgr';
+import { totalBonuses } from './windows/bonuses';
 
 const WORKSHOP = 'HouseWin_BuildFactory';
 const RESULT = 'HouseWin_BuildFactoryTip';
@@ -114,6 +115,17 @@ it('shows what the workshop builds, puts its board back, and has the new pieces 
   await tap(`HouseWin_Build/kind${kind - StreelSet.HOUSE_TYPE_0}`);
   const owned = GameService.bag.records(10).filter(({ entry }) => kindOf(entry) === kind);
   expect(game.find<UIList>('HouseWin_Build/pieces')!.numItems).toBe(owned.length);
+});
+
+it.each([
+  [14, '1700'],
+  // Two steps more for each piece, up to the highest value of one.
+  [15, '2040'],
+])('adds up what each piece gives at level %i of the lodge', (level, total) => {
+  const [piece] = GameService.bag.records(10).filter(({ entry }) => !LocalConfig.getItemLInfo(entry)!.isDIAOXIANG());
+  const pieces = [1100, 600].map((life) => ({ ...piece!, jzatt1: `1;2;${life}` }));
+  const [, row] = totalBonuses(pieces, level);
+  expect(row).toMatchObject({ kind: 'trait', text: expect.stringContaining(total) });
 });
 
 it('puts another plan to use, which changes combat power and shows in the line-up', async () => {

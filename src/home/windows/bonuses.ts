@@ -8,6 +8,7 @@ import {
   furnitureTraits,
   highest,
   isAttribute,
+  raise,
   rollsOf,
   statueSkills,
   traitTotal,
@@ -50,15 +51,11 @@ function traitTotals(pieces: readonly Piece[], homeLevel: number): BonusRow[] {
     const row = HouseConfig.I.get_jiayuanxt_jianzhu_01_ById(trait);
     if (!row || !isAttribute(row)) continue;
     const key = `${element};${trait}`;
-    sums.set(key, [element, trait, (sums.get(key)?.[2] ?? 0) + value]);
+    sums.set(key, [element, trait, (sums.get(key)?.[2] ?? 0) + raise(value, row.qujian, homeLevel)]);
   }
   return [...sums.values()]
     .sort(([elementA, traitA], [elementB, traitB]) => elementA - elementB || traitA - traitB)
-    .map(([element, trait, sum]) => ({
-      kind: 'trait',
-      element,
-      text: traitTotal(element, trait, sum, homeLevel) ?? '',
-    }));
+    .map(([element, trait, sum]) => ({ kind: 'trait', element, text: traitTotal(element, trait, sum) ?? '' }));
 }
 
 /** Skills of one kind don't add up: the last piece decides. */

@@ -65,15 +65,15 @@ export function fillValues(
 }
 
 /** From a certain level of the home on, attributes of furniture count some steps more, up to the highest value. */
-const raise = (value: number, step: number, homeLevel: number): number =>
+export const raise = (value: number, step: number, homeLevel: number): number =>
   homeLevel >= RAISE.level ? Math.min(highest(step), value + RAISE.steps * step) : value;
 
 const withElement = (element: number, text: string): string => ColorConst.kuohao2(elementNames()[element] ?? '') + text;
 
 /** What all furniture of a street adds to one attribute. Undefined for an unknown trait. */
-export function traitTotal(element: number, id: Cell, sum: number, homeLevel: number): string | undefined {
+export function traitTotal(element: number, id: Cell, sum: number): string | undefined {
   const trait = traitRow(id);
-  return trait && withElement(element, fillValues(trait.jzatt1, [[raise(sum, trait.qujian, homeLevel)]]));
+  return trait && withElement(element, fillValues(trait.jzatt1, [[sum]]));
 }
 
 /** The rolls of a record: element, trait and value. */
