@@ -59,7 +59,7 @@ export interface ShopProfile {
   /** The currencies that name the tabs; 0 leaves a tab as it is. */
   tabs(): readonly [number, number];
   coins(tab: ShopTab): readonly Coin[];
-  /** Its tabs only name the currencies, and the goods keep the order of their ids. */
+  /** All goods share one list in the order of their ids; a tab leads to the first one that its currency pays. */
   isOnePage?: boolean;
   totalText?(): string;
   caption?(): string;
@@ -104,7 +104,6 @@ export class FestivalShop extends GameWindowE<ShopView> {
     if (pictures.nameplate) page.m_nameplate.url = this.picture(pictures.nameplate);
     page.m_tip.m_ground.url = this.picture('js_ty.png');
     page.m_tip.visible = false;
-    page.m_tab0.touchable = page.m_tab1.touchable = !shop.isOnePage;
     page.m_touch.touchable = !!shop.isLively;
     page.m_list.setVirtual();
     this.goods = new BoundList(page.m_list, view(shop.pack, 'shopGood') as ViewClass<GoodView>, this, {
@@ -192,8 +191,12 @@ export class FestivalShop extends GameWindowE<ShopView> {
   }
 
   private turnTo(tab: ShopTab): void {
+    const { shop } = this;
     this.tab = tab;
     this.redraw();
+    if (!shop.isOnePage) return;
+    const first = this.goods.items.findIndex(({ row }) => Number(row.huobi) === shop.tabs()[tab - 1]);
+    this._viewComp.m_list.scrollToView(Math.max(0, first), true, true);
   }
 
   private showCoins(): void {
