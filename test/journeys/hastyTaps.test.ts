@@ -1,5 +1,7 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { PASS_TASKS } from '#content/tables/kit/passes';
 import { feastOf } from '#server/activities/autumn';
+import { passes } from '#server/features/pass/passes';
 import { abyssProgress } from '#server/handlers/modes/abyss';
 import { handbook } from '#server/handlers/story/handbook';
 import type { Player } from '#server/Player';
@@ -138,8 +140,27 @@ const CLAIMS: Readonly<Record<string, (player: Player) => Promise<string>>> = {
     await tap('btn_c1');
     return 'TrialTowerDetailTc/n6/#0';
   },
+  async 'all rewards of the season'(player) {
+    passes(player).season.gain(100);
+    await openModule('zhanling');
+    return 'ZhanlingWindow/btn_all';
+  },
+  async 'a reward of the rotating pass'() {
+    await given('pass.period', 7);
+    await openModule('zhanling');
+    await tap('ZhanlingWindow/tabs/#1');
+    return 'ZhanlingWindow/lines/#0/track0/#0';
+  },
+  async 'a chest for activity'(player) {
+    const { boxes, progress } = passes(player);
+    boxes.clear();
+    for (const { id, num } of PASS_TASKS) progress[id] = num;
+    await openModule('zhanling');
+    await tap('ZhanlingWindow/tabs/#2');
+    return 'ZhanlingWindow/boxes/#0';
+  },
 };
-const CLAIMING = [Cmd.req12382, Cmd.req12362, Cmd[12431]];
+const CLAIMING = [Cmd.req12382, Cmd.req12362, Cmd[12431], Cmd.reqShenceReward, Cmd.req_12861, Cmd.reqZLHuoyueInfo];
 
 describe.each([
   ['at once', 0, 250],

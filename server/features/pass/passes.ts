@@ -206,7 +206,7 @@ export function openBox(player: Player, box: unknown, column: 'goods_id' | `good
   const found = row('zhanling_huoyue', box);
   if (boxRecord(player).data[found.id] !== BoxState.CLAIMABLE) refuse('当前没有奖励可领取！');
   passes(player).boxes.add(found.id);
-  player.gain([[Number(found[column]), 1]]);
+  award(player, [[Number(found[column]), 1]]);
 }
 
 const questDone = (goods: string): string => `战令任务完成：${goods}`;

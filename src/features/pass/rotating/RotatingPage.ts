@@ -5,11 +5,13 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import { TimeUI } from '@/core/time/TimeUI';
 import { ItemCells } from '@/core/widgets/ItemCells';
+import { sight } from '@/engine/sight';
 import type { UIList } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { Ladder, type Rung, type RungView } from '@/ui/pass/Ladder';
@@ -43,6 +45,7 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
   private ladder!: Ladder;
   private countdown: LeaveTimeTextSecond | undefined;
   private hasAskedAgain = false;
+  private readonly claims = new RequestLatch();
   private trackTip: HuangjinJiangliTip_Circle | undefined;
   private expTip: PurchaseExpTip | undefined;
 
@@ -106,6 +109,7 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
 
   protected get12861(claim: AnswerOf<12861>): void {
     const { state } = this;
+    this.claims.release();
     if (state) {
       for (const { flag, granted } of this.tracks) {
         for (const id of grantedRows(claim[granted])) if (state.list?.[id]) state.list[id][flag] = 1;
@@ -202,8 +206,9 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
   private claimAll(): void {
     const found = this.judge();
     const track = TRACKS.findIndex(({ flag }) => found[flag] === 1);
-    if (track < 0) SystemAlert.showTip(gettext('当前没有奖励可领取！'));
-    else GameService.activity.req_12861(WHOLE_TRACK, track);
+    if (track >= 0) this.claims.run(() => GameService.activity.req_12861(WHOLE_TRACK, track), track);
+    // The second of two quick taps has just got what there was.
+    else if (!sight.isHasty) SystemAlert.showTip(gettext('当前没有奖励可领取！'));
   }
 }
 

@@ -6,9 +6,11 @@ import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openTarget } from '@/core/openModule';
 import type { SeasonPassInfo, TaskProgress } from '@/core/player/playerInfo';
 import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
+import { sight } from '@/engine/sight';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
@@ -37,6 +39,7 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
   private tasks: readonly PassTaskRow[] = [];
   private shownType = DAILY;
   private progress: TaskProgress | undefined;
+  private readonly claims = new RequestLatch();
   private activity: AnswerOf<11821> = { scexp_day: 0, data: {} };
   private rows!: BoundList<PassTaskRow, ShownBy<typeof TASK>>;
   private boxes!: BoundList<number, ShownBy<typeof BOX>>;
@@ -122,6 +125,7 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
 
   private get11821(activity: AnswerOf<11821>): void {
     const { m_points: bar, m_txt_points } = this.view;
+    this.claims.release();
     this.activity = activity;
     bar.max = MOST_POINTS;
     bar.value = Math.max(0, Number(activity.scexp_day));
@@ -141,8 +145,8 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
     playUISound('CLICK_GOODS_EFFECT');
     const row = LocalConfig.zhanling_huoyue[number];
     if (Number(this.activity.data?.[number]) === BoxState.CLAIMABLE) {
-      GameService.myDetail.reqZLHuoyueInfo(number);
-    } else if (row) {
+      this.claims.run(() => GameService.myDetail.reqZLHuoyueInfo(number), number);
+    } else if (row && !sight.isHasty) {
       const hasCard = Number(GameService.myDetail.yueKaInfo?.putong) > Math.floor(GameService.getServerTime() / 1000);
       const [plain, withCard] = projUtils.JudgeTas() ? [row.goods3_id, row.goods4_id] : [row.goods_id, row.goods2_id];
       explain({ entry: hasCard ? withCard : plain, num: 1 });
