@@ -444,6 +444,8 @@ test('claims bring a new character, then oath items, then crystals; a duplicate 
     await claim();
     await game.until(() => game.sees(gain), `the reveal lists ${gain}`);
     await tapAnywhere(400);
+    const [item, num] = gain.split(' x');
+    expect([game.sees('恭喜获得'), game.sees(item!), game.sees(num!)]).toEqual([true, true, true]);
     await tapAnywhere(600);
   }
   expect([player.count(shardOf({ id })), specialClaim(player).num]).toEqual([oaths + 30, 50]);

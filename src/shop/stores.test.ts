@@ -533,3 +533,15 @@ test('a dialog that names a price of yesterday closes at midnight', async () => 
   await game.play(passMidnight);
   expect(isOpen(DIALOG)).toBe(false);
 });
+
+test('the pop-up of a pack that is sold out sells it again from midnight on', async () => {
+  await game.open('giftbaglaunch', 1);
+  const row = `${PACKS}/#0/list/#0/btn_buy`;
+  await tap(row);
+  await tap('GiftbagDetailTc/btn_buy');
+  await tap(row);
+  expect(text('GiftbagDetailTc/limit')).toBe('今日限购：0/1');
+  await game.play(passMidnight);
+  expect([text('GiftbagDetailTc/limit'), text('GiftbagDetailTc/btn_buy')]).toEqual(['今日限购：1/1', '免费']);
+  await tap('GiftbagDetailTc/btn_close');
+});

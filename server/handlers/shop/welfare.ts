@@ -20,7 +20,7 @@ const HOST_GIFT = 5003;
 
 const perks = perPlayer((player) => {
   const { isMidGame, detail } = player;
-  return {
+  const state = {
     signedDays: isMidGame ? Math.min(9, Number(detail.day_reg) - 1) : 0,
     /** Days with a recharge. */
     paidDays: isMidGame ? Math.min(4, Number(detail.day_reg) - 1) : 0,
@@ -31,7 +31,7 @@ const perks = perPlayer((player) => {
     today: daily(
       () => ({
         isSigned: false,
-        onlineSince: nowSeconds() - (isMidGame ? 400 : 0),
+        onlineSince: nowSeconds(),
         online: new Claims(),
         paid: 0,
         tiers: new Claims(),
@@ -40,6 +40,8 @@ const perks = perPlayer((player) => {
       (ended) => mailRewards(player, '每日充值', collect(tierIds().map((id) => () => takeTier(player, ended, id)))),
     ),
   };
+  if (isMidGame) state.today().onlineSince -= 400;
+  return state;
 });
 
 const tierIds = () => rows('mPay.parseDailyReward').map(({ id }) => id!);

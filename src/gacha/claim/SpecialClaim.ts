@@ -8,6 +8,7 @@ import type { UIComponent } from '@/engine/ui';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { CHOUKA, Conversion, conversionTerms } from '../CHOUKA';
 import { GainStyle } from '../draws/DrawResults';
+import type { Gain } from '../draws/drawRules';
 import { CardPoolType, type Pool } from '../pools';
 import { RevealKind } from '../reveals/bonusRows';
 import { ChoukaRoleShow } from '../reveals/ChoukaRoleShow';
@@ -88,17 +89,20 @@ export class SpecialClaim extends ScreenPart {
     const stars = toNumber(LocalConfig.mRole.getRoleInfoById(card)?.star);
     const lv = stars > 2 ? stars - 2 : FIVE_STAR_GRADE;
     const zhuanhuanNum = this.ckSp?.oathsGained() ?? 0;
-    const info = { goodsid: card, zhuanhuan: convertedInto(card, state), zhuanhuanNum, index: 0, lv };
+    const zhuanhuan = convertedInto(card, state);
+    const info = { goodsid: card, zhuanhuan, zhuanhuanNum, index: 0, lv };
+    const oaths = CHOUKA.shiyue.includes(card) ? [{ goodsid: zhuanhuan, num: zhuanhuanNum }] : [];
+    const gains = [...CHOUKA.zhuanhuan2_goods, ...oaths];
+    CHOUKA.clearConversions();
     const reveal = (this.ChoukaRoleShowView ??= new ChoukaRoleShow());
     reveal.initEvent();
-    reveal.setData(info, () => this.openSpResultView(card, state !== Conversion.NONE), this, null, RevealKind.CLAIM);
+    reveal.setData(info, () => this.openSpResultView(gains), this, null, RevealKind.CLAIM);
     reveal.show();
   }
 
-  private openSpResultView(card: number, isConverted: boolean): void {
-    const gains = [...CHOUKA.zhuanhuan2_goods, ...(CHOUKA.shiyue.includes(card) ? [{ goodsid: card }] : [])];
-    CHOUKA.clearConversions();
-    if (!isConverted) return;
+  /** Lists what a duplicate became; a new character brings nothing else. */
+  private openSpResultView(gains: readonly Gain[]): void {
+    if (gains.length === 0) return;
     moduleLoader().openGetItemPanel(GainStyle.CHARACTERS, gains, () => {
       CHOUKA.updateSerRoleInfo();
       this.clickSpButton();

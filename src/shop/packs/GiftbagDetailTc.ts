@@ -1,4 +1,5 @@
 import type { S_GiftBagLaunch } from '@/config/tables/S_GiftBagLaunch';
+import { Cmd } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -16,6 +17,7 @@ const VIEW = view('libaotoufang', 'xq_ty');
 export class GiftbagDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
   private readonly countdown = new CountDownItem(this._viewComp.m_time);
   private readonly rewards = new CommonNewItemList(this._viewComp.m_rewards);
+  private packId = '';
   /** Null for a pack without a pay row. */
   private offer: { id: string; buyNum: number } | null = null;
 
@@ -30,6 +32,7 @@ export class GiftbagDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
   setData(pack: S_GiftBagLaunch): void {
     const { m_name, m_picture, m_label, m_btn_buy, m_stamp, m_limit } = this._viewComp;
     const { id, buyNum } = pack;
+    this.packId = id;
     const price = priceLabel(id);
     const limit = packLimit(pack);
     this.offer = price === null ? null : { id, buyNum };
@@ -47,11 +50,21 @@ export class GiftbagDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addClick(this._viewComp.m_btn_buy, this.buy);
+    this.eL.addServicCommand(Cmd.req12410, this.get12410, GameService.xshd);
   }
 
   override stopEvent(): void {
     super.stopEvent();
     this.countdown.stopCountDown();
+  }
+
+  /** A limit starts over, or an offer ends, while the player looks on. */
+  private get12410(): void {
+    const { xshd } = GameService;
+    const packs = [...Object.values(xshd.getGiftRestrictInfo()), ...Object.values(xshd.getGiftBagInfo()).flat()];
+    const pack = packs.find((one) => one?.id === this.packId);
+    if (pack) this.setData(pack);
+    else this.close();
   }
 
   private buy(): void {

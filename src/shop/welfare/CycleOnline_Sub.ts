@@ -47,10 +47,9 @@ export class CycleOnline_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   private redraw(): void {
     const record = GameService.myDetail.onlineGiftInfo;
     if (!record) return;
-    if (Number(record.online_time) > 0) {
-      this.showSeconds(Number(record.online_time));
-      this.eL.every(1000, this.tick);
-    }
+    // At midnight it starts over at 0.
+    this.showSeconds(Number(record.online_time) || 0);
+    this.eL.every(1000, this.tick);
     this.cards.show(LocalConfig.mGift.getOnlineRewardArr());
   }
 

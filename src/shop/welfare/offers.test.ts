@@ -4,6 +4,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
 import { reachable } from '#test/kit/screen';
+import { passMidnight } from '#test/kit/time';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
@@ -396,4 +397,11 @@ describe('through the client', () => {
     expect(kit.shareTraceInit.mock.calls).toEqual([[settings.shareTraceKey, `uid=${WebParamInfo.getInfo().uid}`]]);
     expect(kit.shareTraceDownload).toHaveBeenCalledOnce();
   });
+});
+
+// The day changes, so this comes last.
+test('at midnight the time online starts over, also while the player looks on', async () => {
+  await game.open('fuli', 1);
+  await game.play(passMidnight);
+  expect(text(`${PERKS}/txt_countDown`)).toMatch(/^00:00:0\d$/);
 });
