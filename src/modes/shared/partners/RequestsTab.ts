@@ -108,12 +108,13 @@ export class RequestsTab extends PartnerPage<ShownBy<PartnerLooks['requests']>> 
   /** Also counts a look-up that may go on. */
   private complaintAbout(id: string): string {
     const { event } = this;
+    const { lookUps } = event;
     const rules = event.rules();
     if (!event.isOn()) return gettext('活动已结束');
     if (!id) return gettext('当前未输入玩家的id');
     if (!tsUtils.I.isNum(id)) return gettext('玩家id的格式不对');
     if (Number(id) === Number(GameService.myDetail.myDetail.guid)) return gettext('请勿输入自己的uid');
-    return event.lookUps.canFind(rules) ? '' : gettext('当前邀请过于频繁，请{0}分钟后再试', rules!.searchMin);
+    return lookUps.canFind(rules) ? '' : gettext('当前邀请过于频繁，请{0}分钟后再试', lookUps.minutesLeft(rules!));
   }
 
   private offerInvitation({ name, uid, level, killTime, friends }: AnswerOf<12703>): void {

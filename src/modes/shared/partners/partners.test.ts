@@ -160,6 +160,9 @@ test('so many players can be looked up in so many minutes, counted for each role
   Object.assign(myDetail, { guid: own });
   localStore.set(`TEST_NUM_${own}`, 'unreadable');
   expect(inTenMinutes()).toEqual([true, true, true, false]);
-  await game.play(() => forward(600_000));
+  expect(lookUps.minutesLeft(rules)).toBe(10);
+  await game.play(() => forward(450_000));
+  expect([lookUps.canFind(rules), lookUps.minutesLeft(rules)]).toEqual([false, 3]);
+  await game.play(() => forward(150_000));
   expect(lookUps.canFind(rules)).toBe(true);
 });
