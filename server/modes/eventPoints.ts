@@ -36,15 +36,14 @@ export function pointsItem(event: PointsEvent): number {
 
 interface Points {
   total: number;
-  week: number;
   today: number;
   /** Of today's, what partners have gathered. */
   fromPartners: number;
 }
 
 interface Score extends Points {
-  /** Start of the run, of the week and of the day that are counted. */
-  since: readonly [run: number, week: number, day: number];
+  /** Start of the run and of the day that are counted. */
+  since: readonly [run: number, day: number];
   /** When the last ones came, in seconds. */
   time: number;
   /** What came while the event didn't run, by the start of each week: the points of the weekly contests. */
@@ -59,30 +58,28 @@ export function onPoints(listener: (player: Player, event: PointsEvent, amount: 
   listeners.push(listener);
 }
 
-/** Whether the points that the player holds have counted for another event already. */
-const isCarriedOver = (player: Player, event: PointsEvent): boolean =>
-  EVENTS.some((one) => one !== event && one in kept(player) && pointsItem(one) === pointsItem(event));
-
 function scoreOf(player: Player, event: PointsEvent): Score {
-  const since = [eventOf(player, event).start, startOf('week'), startOf('day')] as const;
+  const since = [eventOf(player, event).start, startOf('day')] as const;
   const known = kept(player)[event];
   if (known) {
-    const [run, week, day] = known.since;
+    const [run, day] = known.since;
     if (run !== since[0]) known.total = 0;
-    if (week !== since[1]) known.week = 0;
-    if (day !== since[2]) known.today = known.fromPartners = 0;
+    if (day !== since[1]) known.today = known.fromPartners = 0;
     return Object.assign(known, { since });
   }
   // An account may start with some.
   const total = player.count(pointsItem(event));
-  const week = isCarriedOver(player, event) ? 0 : total;
   const time = Math.floor(clock.wall() / 1000);
-  const score = { total, week, today: 0, fromPartners: 0, since, time, weeks: {} };
+  const score = { total, today: 0, fromPartners: 0, since, time, weeks: {} };
   kept(player)[event] = score;
   return score;
 }
 
-export const pointsOf = (player: Player, event: PointsEvent): Readonly<Score> => scoreOf(player, event);
+/** With those of this week's contest. */
+export function pointsOf(player: Player, event: PointsEvent): Readonly<Score & { week: number }> {
+  const score = scoreOf(player, event);
+  return { ...score, week: score.weeks[startOf('week')] ?? 0 };
+}
 
 /** What the weekly contests of that event have counted, by the start of each week. */
 export const weeksOf = (player: Player, event: PointsEvent): Score['weeks'] => kept(player)[event]?.weeks ?? {};
@@ -111,9 +108,8 @@ onDeed('gained', (player, { entry, count }) => {
   if (!event) return;
   const isCounted = event in kept(player);
   const score = scoreOf(player, event);
-  const [, week] = score.since;
+  const week = startOf('week');
   if (isCounted) score.total += count;
-  if (isCounted || isCarriedOver(player, event)) score.week += count;
   if (!eventOf(player, event).isOpen) score.weeks[week] = count + (score.weeks[week] ?? 0);
   score.today += count;
   score.time = Math.floor(clock.wall() / 1000);

@@ -91,3 +91,15 @@ test('a week on the lasting board is ranked by its own points, and brings one le
   // By then others have more points.
   expect(letters().map(({ reward }) => reward)).toEqual(['210002;360|210026;240|171003;3']);
 });
+
+test('the contest of the week in which the event ends begins after it, for what is shown as for the prize', async () => {
+  const clock = setClock(new ManualClock());
+  const { player } = await testPlayer({}, 'newOne', 'dusk');
+  const gain = (points: number) => player.gain([[pointsItem('diceBoard'), points]]);
+  clock.wallStart += eventOf(player, 'diceBoard').end - 1000 - clock.wall();
+  gain(5000);
+  clock.wallStart += 1000;
+  gain(50);
+  const [shown, paid] = ['week' as const, startOf('week')].map((week) => eventRank(player, 'diceBoard', week).myrank!);
+  expect([shown, shown!.level]).toEqual([paid, 50]);
+});

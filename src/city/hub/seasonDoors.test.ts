@@ -37,6 +37,8 @@ test.each([
       await game.tap(`mijing/list/"${row}"`);
       await game.until(() => moduleLoader().getIsCurrWin(key), `${row} opens`);
       await game.advance(1500);
+      // The board's contests begin when its event is over.
+      if (key === 'dafuweng') expect(/本周累计/.test(game.texts().join())).toBe(!['dusk', 'sands'].includes(server));
     }
     expect(game.errors).toEqual([]);
     await game.stop();

@@ -4,8 +4,6 @@ const EXPLANATIONS: Readonly<Record<number, number>> = { 1: 301, 2: 204, 4: 207,
 
 /** Opens the form of the fog island that outlasts the event. */
 const LASTING = 1;
-/** The form in which the board lasts when its event is over. */
-const WEEKLY_BOARD = 3;
 /** The tab of the stores. */
 const DREAM_SHOP = 3;
 
@@ -39,7 +37,7 @@ export default table('mCopy.parseMijing', [
   door(2, 1, '无尽噩梦', 'wujinmoshi', '1;4', '通关恸哭回廊后开启', '醒不过来，就走到尽头。'),
   { ...door(3, 2, '梦境商店', 'shop', '2;15', '达到15级后开启', '用梦换东西。'), clickParam: DREAM_SHOP, png: 4 },
   door(4, 1, '月神梦境', 'trialtower', '2;15', '达到15级后开启', '每一扇门后都是昨天。'),
-  { ...door(7, 1, '命运棋盘', 'dafuweng', '2;20', '达到20级后开启', '掷出骰子吧。'), clickParam: WEEKLY_BOARD },
+  door(7, 1, '命运棋盘', 'dafuweng', '2;20', '达到20级后开启', '掷出骰子吧。'),
   door(8, 2, '派遣委托', 'jiayuanxitong', '2;10', '达到10级后开启', '让大家出去走走。'),
   door(10, 1, '旧日战场', 'boss', '0;-1', '敬请期待', '尚未开启。', -1),
   door(11, 2, '家园', 'jiayuanxitong2', '2;10', '达到10级后开启', '建造属于自己的街道。'),
