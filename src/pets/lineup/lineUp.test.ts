@@ -161,6 +161,23 @@ describe('the line-up window', () => {
     expect(GConst.hasOpenWin).not.toContain('dxcLoading');
   });
 
+  it('keeps through a lost connection what was chosen, unless another device has changed the line-up', async () => {
+    const chosen = { ...start.js, 1: benched() };
+    const leave = async () => {
+      await tap(`${MAIN}/btn_close`);
+      await game.until(() => requests(1941).length, 'the line-up is saved');
+    };
+    await tap(`${MAIN}/btn_11`);
+    await pickCharacter(chosen[1]!);
+    await cutConnection();
+    player.session!.close();
+    const pet = { 1: start.pet[1]! };
+    storeLineUp(player, { ...start, pet });
+    await comeBack();
+    await leave();
+    expect(requests(1941)[0]).toMatchObject({ js: chosen, pet });
+  }, 20_000);
+
   it('filters the characters, and keeps the filter for the next opening', async () => {
     await tap(
       `${MAIN}/btn_12`,

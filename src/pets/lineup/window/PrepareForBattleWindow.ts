@@ -45,6 +45,8 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
   private isKnown = false;
   /** The enter button was tapped before that. */
   private entersOnceKnown = false;
+  /** What the server has told last. */
+  private told: Partial<Record<keyof Team, string>> = {};
 
   constructor() {
     super(MAIN);
@@ -79,6 +81,7 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
       return;
     }
     this._kaizhanInfo = params;
+    this.told = {};
     const { mode, panel, args, team, entry } = this;
     if (!mode) projUtils.showTipError(`d:PrepareForBattleWindow:有个未知的玩法 ${params.copYtype}`);
     this.modePanel = mode?.panel({ panel, args, team, entry, pictures: this, close: () => this.closeWindow() });
@@ -153,14 +156,23 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
   }
 
   private get1940(record: LineUp): void {
-    if (Object.keys(record.js ?? {}).length > 0) this.setCharacters(record.js);
-    this.setPets(record.pet);
-    this.setSkills(record['1_skill']);
+    const { js, pet, '1_skill': skill } = record;
+    if (Object.keys(js ?? {}).length > 0 && this.isNews('js', js)) this.setCharacters(js);
+    if (this.isNews('pet', pet)) this.setPets(pet);
+    if (this.isNews('skill', skill)) this.setSkills(skill);
     moduleLoader().loadGroup_onlyLoad('dxcLoading');
     this.isKnown = true;
     if (!this.entersOnceKnown) return;
     this.entersOnceKnown = false;
     this.onEnter();
+  }
+
+  /** The record also comes after a lost connection: what the player has chosen since the last one stays. */
+  private isNews(part: keyof Team, slots: Slots): boolean {
+    const told = JSON.stringify(filled(slots));
+    if (this.told[part] === told) return false;
+    this.told[part] = told;
+    return true;
   }
 
   private setCharacters(slots: Slots): void {
