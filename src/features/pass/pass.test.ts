@@ -9,9 +9,12 @@ import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
 import { forward, passMidnight } from '#test/kit/time';
+import { toTime } from '@/config/archive/cells';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import type { UIButton, UIList } from '@/engine/ui';
 import { ZhanlingRoleShow } from './season/ZhanlingRoleShow';
 import { ZHANLING } from './ZHANLING';
@@ -240,4 +243,15 @@ test('an open window goes over to the season that begins at midnight, and a lett
   expect(game.find('ZhanlingWindow/top/time')!.text).toContain('27');
   const letters = mailbox(player).slice(0, -known);
   expect(letters.map(({ title }) => title)).toContain('战令');
+});
+
+test('an open window goes over to the period that begins', async () => {
+  passes(player).opened = true;
+  await game.play(() => given('pass.period', 7));
+  await openTab(ROTATING);
+  const { time2 } = LocalConfig.mZhanling.get_rc_zhanling_Byid(7)!;
+  await game.play(() => forward(toTime(time2) - clock.wall() - 1000));
+  await game.advance(3000 + 3 * latency.ms);
+  expect([passes(player).rotating.number, GameService.activity.get_12860()!.qishu]).toEqual([8, 8]);
+  expect([game.find('ZhanlingWindow/top/level')!.text, hasDot()]).toEqual(['0级', false]);
 });

@@ -47,6 +47,9 @@ const rotating = (period: number): Tab => ({
   isDue: () => judge().judgeZhanLingCicle().redPoint === 1,
 });
 
+/** 0 for none. */
+const currentPeriod = (): number => Math.max(0, Math.trunc(Number(GameService.activity.get_12860()?.qishu)) || 0);
+
 type Placement = readonly [x: number, y: number, cycle: number, rotation?: number];
 /** By effect id; `w` is half of what the window is wider than 1280. */
 // biome-ignore format: one effect a line
@@ -67,6 +70,8 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
   private current: TabSubCtrl | undefined;
   private opening: ZhanlingOpenScene | undefined;
   private hasRotatingState = false;
+  /** The period of the rotating pass for which there is a tab. */
+  private period = 0;
   /** The tab to begin with, once there are any. */
   private first = 0;
 
@@ -130,6 +135,20 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
   private get12860(): void {
     this.hasRotatingState = true;
     this.refreshTabs();
+    // The pages hear the answer too, and take it first.
+    if (this.period !== currentPeriod()) this.eL.after(0, this.rebuildTabs);
+  }
+
+  /** Another period has begun, with a pass of another form perhaps, or without one. */
+  private rebuildTabs(): void {
+    const { openTab } = this;
+    this.current?.stopEvent();
+    for (const page of this.pages.values()) page.destroy();
+    this.pages.clear();
+    this.current = undefined;
+    this.first = openTab;
+    this.tabs.show([]);
+    this.buildTabs();
   }
 
   private refreshTabs(): void {
@@ -142,10 +161,10 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
     if (!season) return;
     const isRunning = season.endTime > 0;
     if (season.jinchang === 0 && isRunning) (this.opening = new ZhanlingOpenScene()).open();
-    const period = Math.trunc(Number(GameService.activity.get_12860()?.qishu));
+    this.period = currentPeriod();
     this.tabs.show([
       ...(isRunning ? [REWARDS] : []),
-      ...(period > 0 ? [rotating(period)] : []),
+      ...(this.period > 0 ? [rotating(this.period)] : []),
       ...(season.endTime === undefined ? [] : [TASKS]),
     ]);
     if (this.tabs.items.length) this.showTab(this.tabs.items[this.first] ? this.first : 0);
