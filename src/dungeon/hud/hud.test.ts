@@ -293,6 +293,7 @@ test.each([
   ['n34', 'chongwuxt2', 'btn_back'],
   ['n36', 'new_role', 'btn_back'],
   ['n37', 'bdjn_re', 'btn_back'],
+  ['"技能"', 'bdjn_re', 'btn_back'],
 ])(
   'after a defeat the shortcut %s leads to %s, which opens in the city, however late the server answers',
   async (shortcut, key, closer) => {

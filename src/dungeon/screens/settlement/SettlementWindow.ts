@@ -68,12 +68,13 @@ const OUTCOMES = {
   },
 } as const;
 const SILENCE = { txt: '', music: '' };
+/** Icon, caption and module: a tap beside both closes the result. */
 const SHORTCUTS = [
-  ['m_n35', { name: 'chouka', param: 0 }],
-  ['m_n47', { name: 'jueseentry' }],
-  ['m_n34', { name: 'chongwuxt2', param: 0 }],
-  ['m_n36', { name: 'new_role', param: 0 }],
-  ['m_n37', { name: 'bdjn_re', param: 0 }],
+  ['m_n35', 'm_n39', { name: 'chouka', param: 0 }],
+  ['m_n47', 'm_n49', { name: 'jueseentry' }],
+  ['m_n34', 'm_n38', { name: 'chongwuxt2', param: 0 }],
+  ['m_n36', 'm_n40', { name: 'new_role', param: 0 }],
+  ['m_n37', 'm_n41', { name: 'bdjn_re', param: 0 }],
 ] as const;
 const TOWER_CODES = [GConst.MAINCITY_JUMP_KEEP, GConst.MAINCITY_JUMP_YUESHEN1, GConst.MAINCITY_JUMP_YUESHEN2];
 const ENDLESS_CODES = [GConst.MAINCITY_JUMP_KEEP, GConst.MAINCITY_JUMP_WUJIN1, GConst.MAINCITY_JUMP_WUJIN2];
@@ -161,8 +162,8 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this._acting = true;
     if (!panel.m_n31.visible) eL.addClick(this._viewComp, this.closeByTap);
     eL.addClick(panel.m_goodList, keepTaps(panel.m_goodList));
-    for (const [child, module] of SHORTCUTS) {
-      eL.addClick(panel[child], (touch: TouchInfo) => {
+    for (const [icon, caption, module] of SHORTCUTS) {
+      const follow = (touch: TouchInfo) => {
         keepTap(touch);
         if (OtherUtil.calcSuoOne(module.name)?.flag === false) {
           // The loader says what is missing. The other ways are still there.
@@ -171,7 +172,8 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
         }
         moduleLoader().openInCity(module);
         this.returnToCity(GConst.MAINCITY_JUMP_KEEP);
-      });
+      };
+      for (const part of [panel[icon], panel[caption]]) eL.addClick(part, follow);
     }
     if (this._saveData && panel.m_n45.visible) eL.addClick(panel.m_n45.m_n17, this.explainCoins);
     TimeBattle.I.removeUpdate(TimeBattle.BLACK_FOG_COUNT);
