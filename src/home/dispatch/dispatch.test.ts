@@ -66,7 +66,7 @@ test('somebody is sent out, called back, sent again, and the reward is claimed w
     await answered();
   };
   const send = async () => {
-    await tap('jiayuan_pqWin/n27');
+    await tap('"观星塔"');
     await tap('jiayuan_pq_rw/n19/#0');
     await tap('jiayuan_pq_rw/n37');
   };

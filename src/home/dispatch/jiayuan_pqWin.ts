@@ -105,7 +105,7 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     const { width, height, initWidth, initHeight } = this._viewComp;
     for (const [i, node] of Object.values(this.nodes).entries()) {
       const { x, y } = this.places[i]!;
-      const [halfWidth, halfHeight] = [node.width / 2, node.height / 2];
+      const [halfWidth, halfHeight] = [node.m_icon.width / 2, node.m_icon.height / 2];
       node.setXY(
         ((x + halfWidth) * width) / initWidth - halfWidth,
         ((y + halfHeight) * height) / initHeight - halfHeight,

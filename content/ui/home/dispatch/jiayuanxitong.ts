@@ -32,9 +32,9 @@ const press = { extension: 'button', button: { downScale: 0.95 } } as const;
 
 const plate = picture(band(180, 34, '#0b1024', 0.85));
 
-/** A stronghold on the map. */
+/** A stronghold on the map: its picture, and its name, which takes taps too. */
 const node = component(
-  [96, 96],
+  [96, 126],
   {
     icon: loader([0, 0, 96, 96]),
     status: loader([62, 56, 36, 36], {}, passive),
@@ -47,7 +47,7 @@ const node = component(
 );
 /** Code keeps them on the picture, which takes the shape of the screen. */
 const nodes = Object.fromEntries(
-  PLACES.map(([x, y], i) => [`n${22 + i}`, nest([x - 48, y - 56, 96, 96], 'Button6', node, { ...hidden, relate: [] })]),
+  PLACES.map(([x, y], i) => [`n${22 + i}`, nest([x - 48, y - 56, 96, 126], 'Button6', node, { ...hidden, relate: [] })]),
 ) as Record<'n22', NodeDef<'component', typeof node>>;
 
 /** A mission in the list. */
