@@ -46,6 +46,10 @@ const LIMITED: Readonly<Record<number, () => Tab>> = {
     key: DefConst.RESIDENT_ACTIVE_DLHD,
   }),
 };
+const limitedTabs = (activity: number): Tab[] => {
+  const tab = LIMITED[activity]?.();
+  return tab ? [tab] : [];
+};
 const PASS_KEYS: Readonly<Record<number, Tab['key']>> = {
   101: DefConst.RESIDENT_ACTIVE_HOMELANDZL,
   102: DefConst.RES_ACTIVE_102,
@@ -58,13 +62,14 @@ const PASS_PAGES: Readonly<Record<number, Tab['page']>> = { 3: ResidentWin_8, 2:
 /** The activities that stay: the daily sign-in, passes, gift codes, and a limited sign-in while one runs. */
 export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
   private tabs: Tab[];
+  /** The limited sign-in that has a tab. */
+  private limited = OtherUtil.CheckActivityValidity_DLHD();
 
   constructor() {
     super(VIEW);
-    const limited = LIMITED[OtherUtil.CheckActivityValidity_DLHD()]?.();
     this.tabs = [
       { sel: 'but4', nsel: 'but4_4', title: gettext('签到活动'), page: ResidentWin_1, key: DefConst.RESIDENT_ACTIVE },
-      ...(limited ? [limited] : []),
+      ...limitedTabs(this.limited),
       { sel: 'but5', nsel: 'but5_5', title: gettext('兑换码'), page: ResidentWin_2 },
     ];
     this.showTabs();
@@ -86,6 +91,8 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     if (isDue) this.eL.after(BACK_AFTER, () => this.showBack(true));
     this.eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.drawRedPoints);
     this.eL.addServicCommand(Cmd.req13001, this.addPasses, GameService.xshd);
+    // Pages can't go while they are told of the same answer.
+    this.eL.addServicCommand(Cmd.req12533, () => this.eL.after(0, this.renewLimited), GameService.xshd);
     GameService.xshd.req13001(0);
     this.changeRedPoint();
   }
@@ -130,6 +137,23 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     }
     this.showTabs();
     this.changeRedPoint();
+  }
+
+  /** When a limited sign-in has ended, the next one takes its place: the server counts and pays for that one now. */
+  private renewLimited(): void {
+    const running = Number(GameService.xshd.get12533?.ld14days_02_type) || OtherUtil.CheckActivityValidity_DLHD();
+    if (running === this.limited) return;
+    const isLimited = ({ key }: Tab) => key === DefConst.RESIDENT_ACTIVE_DLHD;
+    const at = this.tabs.findIndex(isLimited);
+    const wasShown = at >= 0 && at === this.getSelectRTab();
+    this.limited = running;
+    this.tabs = this.tabs.filter((tab) => !isLimited(tab));
+    this.tabs.splice(at < 0 ? this.tabs.length - 1 : at, 0, ...limitedTabs(running));
+    this.showTabs();
+    this.changeRedPoint();
+    if (!wasShown) return;
+    use('SystemAlert').showTip(gettext('活动已经结束了'));
+    this.turnToTab(Math.max(0, this.tabs.findIndex(isLimited)));
   }
 
   private changeRedPoint(): void {

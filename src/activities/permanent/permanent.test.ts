@@ -72,11 +72,11 @@ test('the limited sign-ins take turns, and each starts with nothing claimed', as
   await game.tap('days/#3');
   await game.until(() => claimed() === 4, 'the fourth day is claimed');
 
+  // The open window goes on with the next one.
   await game.play(() => forward(12 * 86_400_000));
   await game.play(passMidnight);
   await game.advance(1000);
-  await openTab();
-  expect([game.sees('海滨之约'), claimed()]).toEqual([true, 0]);
+  expect([game.sees('罗刹赠礼'), game.sees('海滨之约'), claimed()]).toEqual([false, true, 0]);
   await game.tap('days/#0');
   await game.until(() => claimed() === 1, 'its first day is claimed');
 });
