@@ -86,6 +86,11 @@ export function onNewDay(handler: (player: Player) => void): void {
   dayHandlers.push(handler);
 }
 
+/** The same before those states are sent: settles what has ended with the old day. */
+export function onDayOver(handler: (player: Player) => void): void {
+  dayHandlers.unshift(handler);
+}
+
 /** Runs for each player when events may have begun or ended, and when he enters the game. */
 export function onEvents(handler: (player: Player) => void): void {
   eventHandlers.push(handler);

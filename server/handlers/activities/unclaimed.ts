@@ -10,7 +10,7 @@ import * as wishes from '#server/activities/festival/wishes';
 import { PASS_EVENTS, residentPass } from '#server/activities/residentPasses';
 import * as treasure from '#server/activities/treasure';
 import { type Bound, mailUnclaimed, type Redeemed, type Waiting } from '#server/activities/unclaimed';
-import { onEnter, onNewDay } from '#server/api';
+import { onDayOver, onEnter } from '#server/api';
 import type { Event } from '#server/calendar';
 import { claimChapter, claimGift, STARS, stagesOfEvent } from '#server/modes/stages/progress';
 import type { Player } from '#server/Player';
@@ -106,4 +106,4 @@ function settle(player: Player): void {
   }
 }
 onEnter(({ player }) => settle(player));
-onNewDay(settle);
+onDayOver(settle);
