@@ -152,6 +152,20 @@ test('the trial opens with the tab of today in sight, also on its last day', asy
   loader().closeAllWindow();
 });
 
+test('the last gift puts the red point out, also when it has waited for more than ten days', async () => {
+  const { redP } = GameService.myDetail;
+  redP.redPChange(DefConst.NEW_ACTIVE_YWH, 1);
+  await game.play(() => forward((11 - Number(game.player.detail.day_reg)) * 86_400_000));
+  await game.play(passMidnight);
+  await game.open('newActive', 0);
+  const wasLit = lit(DefConst.NEW_ACTIVE_YWH);
+  for (const day of [3, 4, 5]) await tap(`OpenServerWin/list/#${day}`);
+  const isLit = lit(DefConst.NEW_ACTIVE_YWH);
+  await tap('OpenServerWin/last');
+  expect([wasLit, isLit, lit(DefConst.NEW_ACTIVE_YWH)]).toEqual([true, true, false]);
+  loader().closeAllWindow();
+});
+
 test('the end of the collection brings a letter for each goal that was reached, and the grand prize with the last one', async () => {
   const player = game.player;
   const letters = () => mailbox(player).filter(({ title }) => title === '交织的命运');

@@ -8,10 +8,10 @@ const LAST_GIFT_DAY = 10;
 const BOX_IS_DUE = 1;
 const BOX_IS_TAKEN = 2;
 
-/** Undefined once the gifts are over. */
+/** Undefined for gifts that wait longer than the first days: they call for no more attention than before. */
 export function hasLoginGift(gifts: AnswerOf<12401>, day: number): boolean | undefined {
-  if (day > LAST_GIFT_DAY) return undefined;
-  return Object.entries(gifts).some(([id, taken]) => Number(taken) === 0 && Number(id) <= day);
+  const isDue = Object.entries(gifts).some(([id, taken]) => Number(taken) === 0 && Number(id) <= day);
+  return isDue && day > LAST_GIFT_DAY ? undefined : isDue;
 }
 
 interface Trial {
