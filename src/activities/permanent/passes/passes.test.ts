@@ -112,5 +112,5 @@ test('the red point of a pass goes out with the pass, also with the last one', a
   expect(lit()).toEqual(['home', 'starry']);
   expect([await midnightOf('starryPass'), await midnightOf('homePass')]).toEqual([['home'], []]);
   // A letter has brought what wasn't claimed, and open pages know it.
-  expect(GameService.xshd.get13001!.list[STARRY]!.reward[8]).toMatchObject({ 1: 1, 2: 0 });
+  expect(GameService.xshd.get13001?.list?.[STARRY]?.reward?.[8]).toMatchObject({ 1: 1, 2: 0 });
 });
