@@ -47,7 +47,10 @@ const node = component(
 );
 /** Code keeps them on the picture, which takes the shape of the screen. */
 const nodes = Object.fromEntries(
-  PLACES.map(([x, y], i) => [`n${22 + i}`, nest([x - 48, y - 56, 96, 126], 'Button6', node, { ...hidden, relate: [] })]),
+  PLACES.map(([x, y], i) => [
+    `n${22 + i}`,
+    nest([x - 48, y - 56, 96, 126], 'Button6', node, { ...hidden, relate: [] }),
+  ]),
 ) as Record<'n22', NodeDef<'component', typeof node>>;
 
 /** A mission in the list. */
