@@ -1,6 +1,6 @@
 import { HOME_BAG } from '../bag/goods';
 import type { Good, Player } from '../Player';
-import { type Bonus, elementOfLead } from '../roles/attributes';
+import { type Bonus, type Detachment, elementOfLead } from '../roles/attributes';
 import { rows } from '../tables';
 import { home } from './home';
 import { standing } from './layouts';
@@ -26,10 +26,11 @@ const MORE_STEPS = 2;
 const traits = ({ jzatt1 }: Good) =>
   (jzatt1 ? String(jzatt1).split('|') : []).map((roll) => roll.split(';').map(Number));
 
-/** What the buildings of the plan in use add; those of another element than the leader's count half. */
-export function furnitureBonus(player: Player): Bonus {
-  const { level, plan, layouts } = home(player);
-  const element = elementOfLead(player);
+/** What the buildings of the plan in use, or of the team's, add; those of another element than the leader's count half. */
+export function furnitureBonus(player: Player, team?: Detachment): Bonus {
+  const { level, layouts } = home(player);
+  const plan = team?.plan ?? home(player).plan;
+  const element = elementOfLead(player, team?.js[1]);
   const steps = rows('HouseConfig.parse_jiayuanxt_ct_01').length;
   const total: Bonus = {};
   for (const id of Object.keys(standing(player, layouts[plan]!))) {

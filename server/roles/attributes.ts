@@ -53,11 +53,18 @@ const ELEMENT_SHARE = 800;
 
 type Stats = { maxdc?: number; maxdef?: number; maxhp?: number };
 
-const sources: ((player: Player) => Bonus)[] = [];
+/** Who fights in place of the ordinary line-up, and the plan of the home that strengthens them. */
+export interface Detachment {
+  readonly js: Readonly<Record<number, number>>;
+  readonly plan: number;
+}
+
+type Source = (player: Player, team?: Detachment) => Bonus;
+const sources: Source[] = [];
 const lead = perPlayer(() => ({ id: 0 }));
 
 /** Lets a feature add to the attributes of all characters; it calls `refreshAttributes` when its share changes. */
-export function addBonus(source: (player: Player) => Bonus): void {
+export function addBonus(source: Source): void {
   sources.push(source);
 }
 
@@ -182,7 +189,7 @@ function oathBonuses(player: Player): Bonus[] {
 }
 
 /** What all characters share: the player's level, equipment, every oath and every pet. */
-function accountBonus(player: Player, worn: readonly Good[]): Bonus {
+function accountBonus(player: Player, worn: readonly Good[], team?: Detachment): Bonus {
   const petParts = Object.values(pets(player)).flatMap((pet) => petAttributeRows(pet).parts);
   return sum([
     BASE,
@@ -191,7 +198,7 @@ function accountBonus(player: Player, worn: readonly Good[]): Bonus {
     ...combinationBonuses(worn),
     ...oathBonuses(player),
     ...petParts.map(({ shuxing_type }) => listedBonus(shuxing_type)),
-    ...sources.map((source) => source(player)),
+    ...sources.map((source) => source(player, team)),
   ]);
 }
 
@@ -210,12 +217,13 @@ export function roleAttributes(
   player: Player,
   id: number,
   worn: readonly Good[] = Object.values(player.page(WORN)),
+  team?: Detachment,
 ): Attributes {
   const role = roles(player)[id];
   const row = rows('mRole.parseRole').find((one) => one.id === id);
   if (!role || !row) throw new Error(`No character has the id ${id}`);
   const effects = [...equipmentEffects(worn), ...AWAKENED.slice(0, role.jx_num)];
-  const extra = sum([accountBonus(player, worn), ownBonus(role, row.tianfu), attributesOf(effects)]);
+  const extra = sum([accountBonus(player, worn, team), ownBonus(role, row.tianfu), attributesOf(effects)]);
   const maxhp = raised(extra.maxhp, extra.hp_per);
   const maxdc = raised(extra.maxdc, extra.attack_per);
   const maxdef = raised(extra.maxdef, extra.def_per);
@@ -257,8 +265,8 @@ export function petAttributes(player: Player, uid: number): Attributes {
 
 const leadOf = (player: Player): number => ownedRole(player, lead(player).id)?.js_id ?? heroOf(player);
 
-export const elementOfLead = (player: Player): number =>
-  Number(rows('mRole.parseRole').find(({ id }) => id === leadOf(player))?.att);
+export const elementOfLead = (player: Player, lead = leadOf(player)): number =>
+  Number(rows('mRole.parseRole').find(({ id }) => id === lead)?.att);
 
 /** Makes a character the one whose attributes the player record shows. */
 export function leadWith(player: Player, id: number): void {

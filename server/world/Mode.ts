@@ -56,6 +56,8 @@ export interface Mode extends RunHooks {
 export interface Team extends LineUp {
   /** What its characters wear in place of the player's equipment. */
   equipment: readonly Good[];
+  /** The plan of the home whose furniture strengthens them. */
+  plan: number;
 }
 
 export interface FloorPlan {

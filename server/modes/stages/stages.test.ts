@@ -166,6 +166,21 @@ test('a found weapon that the player puts on serves the team of the layer', asyn
   expect(leader.strength.maxdc).toBeGreaterThan(before);
 });
 
+test('the furniture of the plan that was chosen for a team strengthens it', async () => {
+  const client = await begin();
+  const { 1: team } = client.ask(13205, {})!;
+  const lives = [1, 3].map((jiayuan_jz_id) => {
+    client.ask(13206, { type: 1, id: 1, ...team!, jiayuan_jz_id });
+    client.ask(13207, { id: 1, beishu: 1 });
+    t.arrive();
+    const { maxhp } = t.run.party.leader;
+    client.ask(2520, {});
+    return maxhp;
+  });
+  // Nothing stands in the third plan.
+  expect(lives[0]).toBeGreaterThan(lives[1]!);
+});
+
 test('a team keeps its gear when the player takes that off on the way', async () => {
   const client = await begin();
   client.ask(13207, { id: STAGE, beishu: 1 });

@@ -3,6 +3,7 @@ import { perPlayer } from '#server/api';
 import { findGood, fitsSlot } from '#server/bag/equipment';
 import { BAG, RUN_BAG, WORN, WORN_KEY } from '#server/bag/goods';
 import { onDeed } from '#server/deeds';
+import { home } from '#server/home/home';
 import { count, refuse } from '#server/kit';
 import type { Good, Player } from '#server/Player';
 import { pets } from '#server/pets/pets';
@@ -46,7 +47,7 @@ function firstTeams(player: Player): Teams {
       pet: number === 1 ? { ...pet } : inSlots(kennel.slice(from, to)),
       skill: { ...skill },
       equip: wornPieces(player),
-      jiayuan_jz_id: 1,
+      jiayuan_jz_id: home(player).plan,
     };
   };
   return Object.fromEntries(TEAMS.map((number) => [number, team(number)]));
@@ -85,11 +86,12 @@ export function teamsOf(player: Player, event: StageEventName): Teams {
 
 /** The party of a layer. Loot of the run that the player puts on serves whoever fights, from the next fight on. */
 export function floorTeam(player: Player, event: StageEventName, number: number): Team {
-  const { js, pet, skill, equip } = teamsOf(player, event)[number]!;
+  const { js, pet, skill, equip, jiayuan_jz_id: plan } = teamsOf(player, event)[number]!;
   return {
     js,
     pet,
     skill,
+    plan,
     get equipment() {
       const loot = wornPieces(player, ({ is_dxc }) => is_dxc === 1);
       return Object.values({ ...atHand(player, equip), ...loot }).map((id) => pieceOf(player, id)!.good);

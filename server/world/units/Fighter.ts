@@ -30,8 +30,9 @@ export function lookOf(player: Player, js_id: number): { clothtid: number; sword
 
 /** What a character fights with in that slot. */
 export function strengthIn(run: Run, js_id: number, slot: number): Strength {
-  const own = roleAttributes(run.player, js_id, run.floorTeam?.equipment);
-  return slot === LEADER ? protectedBy(run.player, Object.values(run.lineUp.pet), own) : own;
+  const { player, floorTeam: team } = run;
+  const own = roleAttributes(player, js_id, team?.equipment, team ?? undefined);
+  return slot === LEADER ? protectedBy(player, Object.values(run.lineUp.pet), own) : own;
 }
 
 /** A character of the party. Only the leader is attacked; it has the player's id. */
