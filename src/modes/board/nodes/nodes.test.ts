@@ -156,6 +156,8 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.tap('WayShop/list/#0');
     await game.advance(500);
     await game.tap('DealDialog/btn_plus');
+    // Three dice each time.
+    expect(game.find('DealDialog/item/"6"')).not.toBeNull();
     await game.tap('DealDialog/btn_ok');
     await game.advance(500);
     expect([requests(12908), before - tokens()]).toEqual([[{ index: 0, num: 2 }], 60]);

@@ -79,7 +79,7 @@ export function dealFor(good: WayGood, data: BoardData, pictures: Pictures, send
       name: gettext('{0}×{1}', [name, row.sum]),
       desc: explain,
       fill(cell, times) {
-        fillCell(cell, item || null, { text: item ? row.sum : times });
+        fillCell(cell, item || null, { text: times * row.sum });
         if (item) return;
         const { m_pz, m_icon } = cell as ShownBy<typeof CELL>;
         m_pz.url = pictures.loadUIPng('common', GROUND);
