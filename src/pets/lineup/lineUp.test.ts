@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { gameHandlers } from '#server/api';
 import { findGood, wear } from '#server/bag/equipment';
 import { BAG, GEM_TYPES, gemsOf, isEquipment, typeOf, WORN } from '#server/bag/goods';
+import { presets } from '#server/handlers/pets/presets';
 import type { Player } from '#server/Player';
 import { type LineUp, lineUp, lineUpRecord, storeLineUp } from '#server/roles/lineUp';
 import { ownedRoles } from '#server/roles/roles';
@@ -339,6 +340,17 @@ describe('presets', () => {
     expect(Object.values(await stored()).map(({ name }) => name)).toEqual(['首领攻坚', '一二三四五六']);
     await tap(inRow(1, 'n14'), 'PresetTeamTc/n4', inRow(2, 'n17'), '"确定"');
     expect(Object.keys(await stored())).toEqual(['1', '2']);
+  });
+
+  it('are saved beside one that another device has made while the connection was lost', async () => {
+    player.session!.close();
+    const theirs = { ...presets(player)[1]!, name: '平板上的' };
+    presets(player)[3] = theirs;
+    await comeBack();
+    await tap('PresetTeamTc/n3');
+    const saved = await stored();
+    expect([Object.keys(saved), saved[3]!.name]).toEqual([['1', '2', '3', '4'], theirs.name]);
+    for (const id of [3, 4]) await game.ask(1942, { type: 2, id });
   });
 
   it('move one place when a finger taps twice', async () => {

@@ -31,6 +31,7 @@ export class PresetBook {
   private isLoaded = false;
 
   request(): void {
+    this.isLoaded = false;
     GameService.battle.req1942(Order.list, 0);
   }
 

@@ -109,6 +109,8 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
     eL.addServicCommand(Cmd.req1940, this.get1940, battle);
     eL.addServicCommand(Cmd[1941], this.get1941, battle);
     eL.addServicCommand(Cmd[1942], this.get1942, battle);
+    // Another device may have saved presets meanwhile.
+    eL.onReconnect(() => book.request());
     book.request();
   }
 
