@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
@@ -51,7 +52,8 @@ export class CardPanel extends ScreenPart {
     super.initEvent();
     const { eL, card, panel } = this;
     eL.addClick(panel.m_btn_buy, () => PayUtil.callPay(card.payId));
-    eL.addClick(panel.m_btn_get, () => GameService.myDetail.reqYueka(card.id));
+    const { myDetail } = GameService;
+    eL.addDeal(panel.m_btn_get, () => myDetail.reqYueka(card.id), Cmd.reqYueka, myDetail);
     for (const button of [panel.m_btn_guide, panel.m_btn_more])
       eL.addClick(button, () => moduleLoader().setGuide(card.guide));
   }

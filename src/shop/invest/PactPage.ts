@@ -75,7 +75,7 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
     const { eL, pact } = this;
     const { m_n6: unlock, m_n9: collect, m_bgm4: background } = this.view;
     eL.addClick(unlock, this.unlock);
-    eL.addClick(collect, this.collect);
+    eL.addDeal(collect, this.collect, pact.command, GameService.xshd);
     for (const [i, button] of this.trackButtons.entries()) eL.addClick(button, () => this.switchTo(i));
     eL.addServicCommand(pact.command, this.takeAnswer, GameService.xshd);
     eL.atStop(this.release);

@@ -2,6 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import type { ParamsOf } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -56,7 +57,7 @@ export class Vip_MWin extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'vip'>> {
     const { m_btn_close, m_btn_pay, m_btn_get, m_btn_left, m_btn_right } = this._viewComp;
     eL.addClick(m_btn_close, this.closeWindow);
     eL.addClick(m_btn_pay, () => OtherUtil.openPayView());
-    eL.addClick(m_btn_get, () => myDetail.reqGetVipReward(this.level - 1));
+    eL.addDeal(m_btn_get, () => myDetail.reqGetVipReward(this.level - 1), Cmd.reqVip, myDetail);
     eL.addClick(m_btn_left, () => this.showLevel(Math.max(0, this.level - 1)));
     eL.addClick(m_btn_right, () => this.showLevel(Math.min(GConst.MAX_VIP, this.level + 1)));
     for (const cmd of [1435, 1480] as const) eL.addServicCommand(cmd, () => this.takeAnswer(cmd), myDetail);

@@ -4,6 +4,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
@@ -22,6 +23,7 @@ const OPEN = [0, 1];
 
 /** Rewards for what was recharged today. */
 export class CycleDailyPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
+  private readonly claims = new RequestLatch();
   private cards!: BoundList<DailyRechargeRow, ShownBy<typeof CARD>>;
 
   constructor() {
@@ -42,7 +44,10 @@ export class CycleDailyPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   protected initComp({ m_list }: ShownBy<typeof PAGE>): void {
     this.cards = new BoundList(m_list, CARD, this, {
       draw: this.drawCard,
-      taps: { m_btn_get: (_tier, _card, index) => GameService.myDetail.reqDailyPayInfo(index + 1) },
+      taps: {
+        m_btn_get: (_tier, _card, index) =>
+          this.claims.run(() => GameService.myDetail.reqDailyPayInfo(index + 1), index),
+      },
     });
   }
 
@@ -51,6 +56,7 @@ export class CycleDailyPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private redraw(): void {
+    this.claims.release();
     const record = GameService.myDetail.dailyInfo;
     if (!record) return;
     const tiers = LocalConfig.mPay.dailyReward;

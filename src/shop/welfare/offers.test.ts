@@ -3,7 +3,7 @@ import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
-import { reachable } from '#test/kit/screen';
+import { reachable, tapPoint } from '#test/kit/screen';
 import { passMidnight } from '#test/kit/time';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
@@ -16,6 +16,7 @@ import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { settings } from '@/core/settings';
 import { projUtils } from '@/core/util/projUtils';
+import { stage } from '@/engine/stage';
 import type { UIButton, UIList } from '@/engine/ui';
 import { ordinaryState } from '../cards/cardRules';
 import { giftItems } from '../giftCells';
@@ -60,6 +61,20 @@ async function tap(path: string): Promise<void> {
 async function gainOf(item: number, ...paths: string[]): Promise<number> {
   const before = held(item);
   for (const path of paths) await tap(path);
+  return held(item) - before;
+}
+
+/** How much of an item three taps on the spot bring. */
+async function gainOfTaps(item: number, path: string): Promise<number> {
+  const before = held(item);
+  const { x, y } = tapPoint(path);
+  for (let taps = 0; taps < 3; taps++) {
+    for (const phase of ['begin', 'end'] as const) {
+      stage.touch(phase, 1, x, y);
+      await game.advance(50);
+    }
+  }
+  await game.advance(1500);
   return held(item) - before;
 }
 
@@ -273,14 +288,17 @@ describe('through the client', () => {
   });
 
   test.each([
-    ['sign-in', 0, 'n10', 196101, 5],
-    ['time online', 1, 'list/#0/n1', COINS, 1000],
-    ['daily recharge', 3, 'list/#0/btn_get', INGOTS, 50],
-    ['rebate', 4, 'list/#2/n6', 196101, 10],
-  ])('the %s pays once', async (_name, tab, path, item, count) => {
+    ['sign-in', 0, 'n10', 196101, 5, 3516],
+    ['time online', 1, 'list/#0/n1', COINS, 1000, 2027],
+    ['daily recharge', 3, 'list/#0/btn_get', INGOTS, 50, 2015],
+    ['rebate', 4, 'list/#2/n6', 196101, 10, 2029],
+  ])('the %s pays once, and quick taps on it are one claim', async (_name, tab, path, item, count, cmd) => {
     await game.open('fuli', tab);
-    expect(await gainOf(item, `${PERKS}/${path}`)).toBe(count);
-    expect(button(`${PERKS}/${path}`).enabled).toBe(false);
+    const sent = watchRequests();
+    latency.ms = 300;
+    expect(await gainOfTaps(item, `${PERKS}/${path}`)).toBe(count);
+    latency.ms = 0;
+    expect([sent(cmd), button(`${PERKS}/${path}`).enabled]).toEqual([[expect.anything()], false]);
   });
 
   test('the rebates open at the first day that is left to claim', async () => {
