@@ -3,6 +3,7 @@ import type { OpeningRankRow, OpeningTargetRow } from '@/config/tables/OpenServe
 import { DefConst } from '@/core/const/DefConst';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { openModule, type ParamsOf } from '@/core/openModule';
+import { type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -11,6 +12,7 @@ import { view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
+import { currencies } from '@/ui/widgets/currencies';
 import { GameWin, LazyPage, type ShownBy } from '@/ui/windows';
 import type { BoardEntry } from '../treasureMessages';
 import { CONTEST_KINDS } from './contestRules';
@@ -23,6 +25,9 @@ const PLACE = view('sanrihuodongUI_2_sg', 'place');
 const GOALS = view('sanrihuodongUI_2_sg', 'jiangli');
 const GOAL = view('sanrihuodongUI_2_sg', 'goal');
 
+/** A kind of currency, and what the exchange turns ingots into. */
+const GOLD = 1;
+const COINS = 2;
 const PODIUM = 3;
 const PLACES = 10;
 const Claim = { DUE: 1, TAKEN: 2 } as const;
@@ -140,9 +145,12 @@ export class ThreeDayDetailWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf
   static showType = 1;
   /** The red point of the contests is lit for the other days, too. */
   private isNothingDue = false;
+  private exchange: InstanceType<Registry['GoldExchangeTip']> | null = null;
 
   constructor() {
     super(VIEW);
+    const gold = { ...currencies[GOLD], open: () => this.exchangeGold() };
+    this.currencyBar!.kinds = { ...currencies, [GOLD]: gold };
     this.titleCls = [ThreeRankPanel, ThreeTargetPanel];
     this.setTitle([gettext('排行奖励'), gettext('全民奖励')]);
     this.setBackgroundImage('common', 'windowA_bg.png');
@@ -164,6 +172,19 @@ export class ThreeDayDetailWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf
     this.changeT(this._currRightP);
     this.eL.addServicCommand(Cmd.req2710, this.takeGoals, GameService.treasure);
     GameService.treasure.req2710(ThreeDayDetailWindow.showType, 0);
+  }
+
+  override destroy(): void {
+    this.exchange?.destroy();
+    this.exchange = null;
+    super.destroy();
+  }
+
+  /** The contests ask for much gold, so more of it is had without leaving them. */
+  private exchangeGold(): void {
+    this.exchange ??= new (use('GoldExchangeTip'))();
+    this.exchange.open();
+    this.exchange.setData(COINS);
   }
 
   private takeGoals({ list }: AnswerOf<2710>): void {

@@ -94,6 +94,13 @@ test('the week shows its third day, and a goal of that day is claimed', async ()
   expect([button().text, button().enabled]).toEqual(['已领取', false]);
 });
 
+test('the gold button of the week turns ingots into coins', async () => {
+  const { gold, ingot } = game.player.detail;
+  await tap('ThreeDayDetailWindow/huobi_list/#0/btn_tiaozhuan');
+  await tap('GoldExchangeTip/btn_ok');
+  expect([game.player.detail.gold, game.player.detail.ingot]).toEqual([gold + 100, ingot - 1]);
+});
+
 test('a cleared stage reaches a goal of the week at once', async () => {
   const player = game.player;
   dungeonProgress(player).cleared = 12;
