@@ -8,6 +8,7 @@ import { scrollToTent } from '#test/kit/campaign';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { dateText, runEvent } from '#test/kit/events';
 import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { given, touch } from '#test/kit/scenes';
 import { forward } from '#test/kit/time';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -591,4 +592,16 @@ test('the hub shows again when a pop-up outlives the window that covered it', as
   moduleLoader().hideGetItemPanel();
   await game.advance(100);
   expect(hub.isInView).toBe(true);
+});
+
+test('stamina that has come back while the phone slept shows with the new connection', async () => {
+  await has({ dxc_tili: 5 });
+  await tell(12371, { last_time: Math.floor(GameService.getServerTime() / 1000) - 20 });
+  await reconnect(game, 'test', async () => {
+    await game.play(() => forward(86_400_000));
+    // The city asks for the points that are due, and nobody hears it.
+    await game.advance(1100);
+  });
+  const { dxc_tili, max_dxc_tili } = GameService.myDetail.myDetail;
+  expect([max_dxc_tili > 5, dxc_tili]).toEqual([true, max_dxc_tili]);
 });

@@ -114,6 +114,8 @@ function askForChanges(): void {
   if (pet.getPetData()) pet.req1910();
   if (treasure.taskInfo) treasure.getTaskReward();
   if (mail.mailInfo) mail.reqAllMail();
+  // The server grants stamina when it is asked, and a phone that wakes asks before it is connected.
+  if (myDetail.myDetail.dxc_tili < myDetail.myDetail.max_dxc_tili) myDetail.reqCheckPower(0);
   // Payments, passes, achievements and the handbook: doors and red points of the city follow from them.
   if (!myDetail.mVipInfo) return;
   myDetail.reqVip();
