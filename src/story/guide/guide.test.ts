@@ -445,6 +445,17 @@ describe('the lessons', { timeout: 60_000 }, () => {
     expect(state(1)).toBe(1);
   });
 
+  test('one that ends while the connection is lost counts once that is back', async () => {
+    await game.play(() => given('guides.lessons', { 1: 0 }));
+    moduleLoader().loadModuleRes('xinshouzhiyin');
+    await game.until(() => LocalConfig.mNewerGuild.getIsNewer(), 'the lesson begins');
+    await reconnect(game, 'test', async () => {
+      await game.until(() => !LocalConfig.mNewerGuild.getIsNewer(), 'the lesson ends', 30_000);
+    });
+    await wait(1000);
+    expect(state(1)).toBe(1);
+  });
+
   test('a locked one is refused and keeps the window; the last grand reward closes it', async () => {
     const { level } = GameService.myDetail.myDetail;
     await game.play(() => given('guides.lessons', { 10: 2, 15: 1 }));

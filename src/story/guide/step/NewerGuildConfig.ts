@@ -169,7 +169,10 @@ export class NewerGuildConfig {
     this._isguilding = false;
     if (!row) return;
     OtherUtil.calcSuo();
-    if (this.xinshou) GameService.myDetail.reqXinShou(row.id);
-    else GameService.myDetail.reqZhixianJindu(row.id);
+    // The player goes on to claim the lesson's reward, also when the connection is lost in its last step.
+    GameService.cityRequests.note(() => {
+      if (this.xinshou) GameService.myDetail.reqXinShou(row.id);
+      else GameService.myDetail.reqZhixianJindu(row.id);
+    });
   }
 }
