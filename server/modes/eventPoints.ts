@@ -36,6 +36,8 @@ export function pointsItem(event: PointsEvent): number {
 
 interface Points {
   total: number;
+  /** Of the total, what the lasting board has brought after the event. It unlocks goods, but isn't ranked with the rest. */
+  late: number;
   today: number;
   /** Of today's, what partners have gathered. */
   fromPartners: number;
@@ -63,14 +65,14 @@ function scoreOf(player: Player, event: PointsEvent): Score {
   const known = kept(player)[event];
   if (known) {
     const [run, day] = known.since;
-    if (run !== since[0]) known.total = 0;
+    if (run !== since[0]) known.total = known.late = 0;
     if (day !== since[1]) known.today = known.fromPartners = 0;
     return Object.assign(known, { since });
   }
   // An account may start with some.
   const total = player.count(pointsItem(event));
   const time = Math.floor(clock.wall() / 1000);
-  const score = { total, today: 0, fromPartners: 0, since, time, weeks: {} };
+  const score = { total, late: 0, today: 0, fromPartners: 0, since, time, weeks: {} };
   kept(player)[event] = score;
   return score;
 }
@@ -110,7 +112,11 @@ onDeed('gained', (player, { entry, count }) => {
   const score = scoreOf(player, event);
   const week = startOf('week');
   if (isCounted) score.total += count;
-  if (!eventOf(player, event).isOpen) score.weeks[week] = count + (score.weeks[week] ?? 0);
+  if (!eventOf(player, event).isOpen) {
+    score.weeks[week] = count + (score.weeks[week] ?? 0);
+    // What the others still bring was earned before.
+    if (isCounted && event === 'diceBoard') score.late += count;
+  }
   score.today += count;
   score.time = Math.floor(clock.wall() / 1000);
   if (!isShare) for (const listener of listeners) listener(player, event, count);

@@ -33,6 +33,19 @@ test.each([
   expect(letters().every(({ detail }) => /^(黄昏与时沙|封神之夜)的.*第\d+名/.test(detail))).toBe(true);
 });
 
+test('what the lasting board brings after the event counts in its ranking no more', async () => {
+  const clock = setClock(new ManualClock());
+  const { player } = await testPlayer({}, 'newOne', 'dusk');
+  const gain = () => player.gain([[pointsItem('diceBoard'), 9000]]);
+  const place = () => eventRank(player, 'diceBoard').myrank!.level;
+  pointsOf(player, 'diceBoard');
+  clock.wallStart += eventOf(player, 'diceBoard').end - 1000 - clock.wall();
+  gain();
+  clock.wallStart += 1000;
+  gain();
+  expect([place(), pointsOf(player, 'diceBoard').total]).toEqual([9000, 18_000]);
+});
+
 test('nobody has gathered points before the event began', async () => {
   setClock(new ManualClock());
   const { player } = await testPlayer({}, 'newOne', 'gods');

@@ -77,8 +77,8 @@ export function eventRank(player: Player, event: PointsEvent, score: 'total' | '
     score === 'total' ? rivalEntry(player, event, seed + i) : weeklyEntry(player, event, i, week),
   );
   const ranked = [...player.server.players.values()].flatMap((one) => {
-    const { time, ...counts } = pointsOf(one, event);
-    const points = typeof score === 'number' ? (weeksOf(one, event)[score] ?? 0) : counts[score];
+    const { time, total, late } = pointsOf(one, event);
+    const points = score === 'total' ? total - late : (weeksOf(one, event)[week] ?? 0);
     return points > 0 ? [{ one, entry: { ...entryOf(one, points), time } }] : [];
   });
   const entries = [...rivals, ...ranked.map(({ entry }) => entry)].sort(
