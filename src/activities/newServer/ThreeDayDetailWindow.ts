@@ -17,7 +17,7 @@ import { GameWin, LazyPage, type ShownBy } from '@/ui/windows';
 import type { BoardEntry } from '../treasureMessages';
 import { CONTEST_KINDS } from './contestRules';
 import { ThreeDayWindow } from './ThreeDayWindow';
-import { CONTESTS, numeral, periodOfDay } from './threeDay';
+import { CONTESTS, numeral, passedDays, periodOfDay } from './threeDay';
 
 const VIEW = view('sanrihuodongUI_2_sg', 'qiri_ui2');
 const BOARD = view('sanrihuodongUI_2_sg', 'paihang');
@@ -146,6 +146,7 @@ export class ThreeDayDetailWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf
   /** The red point of the contests is lit for the other days, too. */
   private isNothingDue = false;
   private exchange: InstanceType<Registry['GoldExchangeTip']> | null = null;
+  private day = -1;
 
   constructor() {
     super(VIEW);
@@ -171,6 +172,13 @@ export class ThreeDayDetailWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf
     this.selectTab(Number(this.params?.type_0) || 0);
     this.changeT(this._currRightP);
     this.eL.addServicCommand(Cmd.req2710, this.takeGoals, GameService.treasure);
+    this.eL.addServicCommand(Cmd[1466], () => this.day !== passedDays() && this.ask(), GameService.myDetail);
+    this.ask();
+  }
+
+  /** Goals open with their day, and after the last one a letter has brought what was left. */
+  private ask(): void {
+    this.day = passedDays();
     GameService.treasure.req2710(ThreeDayDetailWindow.showType, 0);
   }
 

@@ -146,6 +146,17 @@ test('the overview of the week goes on to the new day', async () => {
   loader().closeAllWindow();
 });
 
+test('a midnight with the goals of the next day open opens them to claims', async () => {
+  while (Number(game.player.detail.day_reg) < 6) await game.play(passMidnight);
+  await game.open('threedaydetail', { type_0: 1, type_1: 7 });
+  const isDue = () => game.find<UIButton>('ThreeDayDetailWindow/list/#0/btn_get')!.enabled;
+  const before = isDue();
+  await game.play(passMidnight);
+  await game.advance(2 * latency.ms + 300);
+  expect([before, isDue()]).toEqual([false, true]);
+  loader().closeAllWindow();
+});
+
 test('the trial opens with the tab of today in sight, also on its last day', async () => {
   while (Number(game.player.detail.day_reg) < 7) await game.play(passMidnight);
   loader().closeAllWindow();
