@@ -1,6 +1,7 @@
-import { HOME_BAG } from '../bag/goods';
+import { goodsRow, HOME_BAG } from '../bag/goods';
 import type { Good, Player } from '../Player';
 import { type Bonus, type Detachment, elementOfLead } from '../roles/attributes';
+import { SkillSlot } from '../roles/lineUp';
 import { rows } from '../tables';
 import { home } from './home';
 import { standing } from './layouts';
@@ -42,6 +43,18 @@ export function furnitureBonus(player: Player, team?: Detachment): Bonus {
     }
   }
   return total;
+}
+
+/** What the statue of a character on the street does for its ultimate skill. */
+export function statueBonus(player: Player, js_id: number, team?: Detachment) {
+  const { plan, layouts } = home(player);
+  const statue = Object.keys(standing(player, layouts[team?.plan ?? plan]!))
+    .map((id) => player.page(HOME_BAG)[id]!)
+    .find(({ entry }) => goodsRow(entry)?.roleskill === `${js_id};${SkillSlot.ultimate}`);
+  const [damage = 0, cooldown = 0, energy = 0] = String(statue?.skill_jiaju ?? '')
+    .split(';')
+    .map(Number);
+  return { damage: damage / WHOLE, cooldown, energy, heals: Number(statue?.skill_jiaju_yincang) === 1 };
 }
 
 /** A skill of the furniture in the plan in use: its values don't add up, the last piece decides. */

@@ -2,6 +2,7 @@ import { FX, SHOW, ultimateSound } from '#content/tables/kit/fx';
 import { callOf } from '#content/tables/kit/pets';
 import { followerSign } from '#content/tables/kit/skills';
 import { DURATIONS } from '#content/tables/kit/skillValues';
+import { statueBonus } from '#server/home/bonus';
 import { pets } from '#server/pets/pets';
 import { battleSkills, buttonSlot, roleSkill, SkillSlot } from '#server/roles/lineUp';
 import { roles } from '#server/roles/roles';
@@ -14,6 +15,7 @@ import type { Beast, PetPlace } from '../units/Beast';
 import { Buff } from '../units/buffs';
 import { type Fighter, LEADER } from '../units/Fighter';
 import type { Unit } from '../units/Unit';
+import { healLeader } from './damage';
 import {
   announceSkill,
   Cue,
@@ -53,6 +55,8 @@ const RELEASE = msOf(SHOW.skill.hit - 1);
 const AFTERGLOW = 500;
 const SHAKE_LEVEL = 4;
 const PET_COOLDOWN = 14_000;
+/** Of the leader's life, after an ultimate skill that a statue has strengthened so. */
+const STATUE_HEALING = 0.05;
 const FIRST_PET_CODE = 6;
 /** Automatic skills first come within this time of a fight, and not all at once. */
 const OPENING = [1500, 6000] as const;
@@ -177,7 +181,17 @@ export class Skills {
       this.release(FOLLOWER_SKILLS[followerSign({ id: caster.js_id }, slot)], cast, slot !== SkillSlot.followerAuto);
     };
     const shortened = Number(String(skill.jxcd).split(';')[awakening - 1] ?? 0);
-    return { id: cast.skillid, caster, energy: atOath(skill.energy), cooldown: atOath(skill.cd) - shortened, use };
+    const statue = slot === SkillSlot.ultimate ? this.statueOf(caster) : { energy: 0, cooldown: 0 };
+    return {
+      ...{ id: cast.skillid, caster, use },
+      energy: atOath(skill.energy) - statue.energy,
+      cooldown: atOath(skill.cd) - shortened - statue.cooldown,
+    };
+  }
+
+  private statueOf({ js_id }: Fighter) {
+    const { player, floorTeam } = this.run;
+    return statueBonus(player, js_id, floorTeam ?? undefined);
   }
 
   /** A skill takes effect when its caster's motion lets go of it. Those that come all the time are silent. */
@@ -213,7 +227,9 @@ export class Skills {
     fight.after(0, caster, () => {
       cue(run, Cue.shake, SHAKE_LEVEL);
       fight.holdAttacks(AFTERGLOW);
-      ULTIMATE({ ...cast, force: 1 + caster.ability('ultimate') });
+      const { damage, heals } = this.statueOf(caster);
+      ULTIMATE({ ...cast, force: 1 + caster.ability('ultimate') + damage });
+      if (heals) healLeader(run, STATUE_HEALING);
       spendStarlight(run);
       const encore = caster.ability('encore');
       if (encore) caster.addBuff(Buff.might, 1000 * DURATIONS.encore, { attack: encore });
