@@ -6,7 +6,6 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
-import { localStore } from '@/engine/storage';
 import {
   campaignMessages,
   type MapEventRecord,
@@ -15,6 +14,7 @@ import {
   type PlotRecord,
   type SideLineRecord,
 } from './campaignMessages';
+import { openingProgress } from './openingProgress';
 import { StoryEvent } from './StoryEvent';
 import { currentPlot, type SideLineTask, sideLineTask } from './sideLine';
 import { ZYEvent } from './ZYEvent';
@@ -105,7 +105,7 @@ export class _ZhanYiService extends serviceWith(campaignMessages) {
   /** Reports the plot reached. The server doesn't follow the plot before a novice's naming: the device remembers it. */
   req12396(id: number | string, type: number): void {
     if (!WebParamInfo.VERTYPE_XINSHOU) send(Cmd[12396], { id, type });
-    else if (Number(id) <= StoryEvent.ID_END_ZHANYI) localStore.set(StoryEvent.KEY_STORAGE_RENAME, String(id));
+    else if (Number(id) <= StoryEvent.ID_END_ZHANYI) openingProgress.set(id);
   }
 
   isStoryLoad_xinshou(): boolean {
@@ -229,7 +229,7 @@ export class _ZhanYiService extends serviceWith(campaignMessages) {
   }
 
   private takeStoryDone(id: number): void {
-    if (id === StoryEvent.ID_RENAME) localStore.remove(StoryEvent.KEY_STORAGE_RENAME);
+    if (id === StoryEvent.ID_RENAME) openingProgress.forget();
     this.xinshouProcess?.set(String(id), StoryEvent.STATE_finish);
     use('MapStoryManager').task_flash();
   }

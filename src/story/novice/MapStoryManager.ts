@@ -6,7 +6,7 @@ import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { onceHandle } from '@/core/util/onceHandle';
 import { clock } from '@/engine/clock';
-import { localStore } from '@/engine/storage';
+import { openingProgress } from '../openingProgress';
 import { StoryEvent } from '../StoryEvent';
 import { ZYEvent } from '../ZYEvent';
 import { StoryItemStore } from './objects/StoryItemStore';
@@ -15,7 +15,7 @@ import { flowRows } from './script/flowRows';
 import { playerRows } from './script/playerRows';
 import { StoryTasks } from './script/StoryTasks';
 import { stageRows } from './script/stageRows';
-import { type Handlers, LOG, num, type StoryRow, str } from './script/storyRows';
+import { type Handlers, LOG, type StoryRow, str } from './script/storyRows';
 import { StoryChatControl } from './talk/StoryChatControl';
 
 const NO_MAP = -1;
@@ -124,7 +124,7 @@ export class MapStoryManager {
     }
     moduleLoader().showSkipNoviceButton();
     MapStoryManager.I.startReady(mapId);
-    localStore.remove(StoryEvent.KEY_STORAGE_RENAME);
+    openingProgress.forget();
     return false;
   }
 
@@ -246,18 +246,18 @@ export class MapStoryManager {
 
 /** Opens the naming plot or the fog, whichever is still to come on the first layer; false when both are past. */
 function openStage(): boolean {
-  const { KEY_STORAGE_RENAME, STATE_noDone } = StoryEvent;
+  const { STATE_noDone } = StoryEvent;
   const naming = GameService.zhanyi.storyState(StoryEvent.ID_RENAME);
   if (naming === StoryEvent.STATE_noInit) return true;
   if (naming === STATE_noDone) {
-    const reached = num(localStore.get(KEY_STORAGE_RENAME));
+    const reached = openingProgress.get();
     const plot = reached > 0 && reached < StoryEvent.ID_END_ZHANYI ? reached : FIRST_PLOT;
-    localStore.set(KEY_STORAGE_RENAME, String(plot));
+    openingProgress.set(plot);
     if (!moduleLoader().isZhanyiing()) openModule('juqing_zhanyi', plot);
     return true;
   }
   if (GameService.zhanyi.storyState(StoryEvent.ID_OPEN_EYE) !== STATE_noDone) return false;
-  localStore.remove(KEY_STORAGE_RENAME);
+  openingProgress.forget();
   moduleLoader().showFog_open_eye(0);
   // The answer to the skip question brings the button, and the question isn't asked a second time.
   if (GameService.zhanyi.isStoryPass_xinshou(StoryEvent.ID_ASK_SKIP_XINSHOU)) moduleLoader().showSkipNoviceButton();

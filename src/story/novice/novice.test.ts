@@ -9,6 +9,7 @@ import type { EventRun, StoryLineRow, StoryObjectRow, StoryTaskRow } from '@/con
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { MapUtil } from '@/core/geometry/MapUtil';
+import { LoadConst } from '@/core/launch/LoadConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
 import { moduleLoader } from '@/core/openModule';
@@ -18,6 +19,7 @@ import { localStore } from '@/engine/storage';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { VtyAstar } from '@/scene/map/VtyAstar';
+import { StoryEvent } from '../StoryEvent';
 import { sideLineTask } from '../sideLine';
 import { ZYEvent } from '../ZYEvent';
 import { MapStoryManager } from './MapStoryManager';
@@ -377,6 +379,22 @@ describe('on the first novice map', () => {
     expect([localStore.get('KEY_STORAGE_RENAME'), sent(12396)]).toEqual(['1005', []]);
     hear(12511, { id: '114' });
     expect(localStore.get('KEY_STORAGE_RENAME')).toBe('');
+  });
+
+  test('another role on the device begins the opening story at its first line', () => {
+    script({});
+    vi.spyOn(GameService.zhanyi, 'storyState').mockReturnValue(StoryEvent.STATE_noDone);
+    const open = vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(undefined);
+    const { myId } = LoadConst;
+    GameService.zhanyi.req12396(1005, 0);
+    for (const role of [myId, myId + 1]) {
+      LoadConst.myId = role;
+      MapStoryManager.preUI();
+    }
+    LoadConst.myId = myId;
+    GEvent.event.notifyEvent(GEvent.MAOXIAN_TICK, true);
+    expect(open.mock.calls.map(([, plot]) => plot)).toEqual([1005, 1001]);
+    hear(12511, { id: '114' });
   });
 
   test('a refused side-line task is asked for again only after the record has changed', () => {
