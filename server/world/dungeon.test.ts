@@ -717,6 +717,14 @@ describe('coming back', () => {
     expect(t.run.isActive).toBe(true);
   });
 
+  test('to a floor that lives, when another device has logged in meanwhile but never got there', async () => {
+    const t = await fighting();
+    t.during(1000, () => t.client.comeBack('reload'));
+    t.client.comeBack('reconnect');
+    expect(ids(ask1602(t))).toContain(1501);
+    expect(t.run.isActive).toBe(true);
+  });
+
   test('with a reloaded page, to the same place and fight', async () => {
     const t = await fighting();
     const { x, y } = t.run.party.leader;

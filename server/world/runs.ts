@@ -31,10 +31,15 @@ interface Stay {
   hasExpired: boolean;
   /** It has reconnected on its map, and hasn't been told yet what it missed. */
   isBehind: boolean;
+  /** The player has logged in elsewhere; the client that showed the floor until then may still come back. */
+  isShownElsewhere: boolean;
 }
 
 const stays = perPlayer(
-  (): Stay => ({ run: null, driver: null, lastSeen: 0, hasArrived: false, hasExpired: false, isBehind: false }),
+  (): Stay => ({
+    ...{ run: null, driver: null, lastSeen: 0 },
+    ...{ hasArrived: false, hasExpired: false, isBehind: false, isShownElsewhere: false },
+  }),
 );
 
 /** The run that a player is in, from the entry until the return to the city. */
@@ -55,7 +60,13 @@ export function checkEntry(player: Player): void {
 export function startRun(player: Player, mode: Mode): Run {
   checkEntry(player);
   const run = new Run(player, mode);
-  Object.assign(stays(player), { run, lastSeen: clock.wall(), hasExpired: false, isBehind: false });
+  Object.assign(stays(player), {
+    run,
+    lastSeen: clock.wall(),
+    hasExpired: false,
+    isBehind: false,
+    isShownElsewhere: false,
+  });
   if (player.session) drive(player.session);
   run.begin();
   return run;
@@ -137,7 +148,9 @@ export function resumeRun(session: Session): void {
   const { run } = stay;
   if (!run) return;
   if (!run.mode.neverExpires && clock.wall() - stay.lastSeen > LONGEST_ABSENCE) stay.hasExpired = true;
-  stay.isBehind = session.isReconnect && (stay.isBehind || run.isPresent);
+  const isShown = stay.isBehind || stay.isShownElsewhere || run.isPresent;
+  stay.isBehind = session.isReconnect && isShown;
+  stay.isShownElsewhere = !session.isReconnect && isShown;
   run.isPresent = false;
   // The end of a pause or time stop may have been lost with the connection.
   run.pause(PauseType.timeStopEnd);
