@@ -202,6 +202,14 @@ test('the odds are those of the boxes that still have something', async () => {
   await tap('lanmu18/btn_odds');
   // 1.40% of the 99.40% that are left.
   expect(first()).toEqual([9, '1.41%']);
+  expect(game.find('ty_4_new/note')!.text).not.toBe('');
+  loader().closeAllWindow();
+  const guaranteed = [2, 3];
+  for (const box of guaranteed) board.won.set(box, 9);
+  await game.open('yuandanhuodong', 3013);
+  await tap('lanmu18/btn_odds');
+  expect([odds().numItems, game.find('ty_4_new/note')!.text]).toEqual([7, '']);
+  for (const box of guaranteed) board.won.delete(box);
   board.big = 0;
 });
 

@@ -57,7 +57,8 @@ export class DrawOdds extends PopUpWin<OddsView> {
     const names = rows
       .filter(({ num2 }) => Number(num2 || 0) !== 0)
       .map((row) => ColorConst.addUBBColor(this.prizeOf(row).name, this.look.color ?? '#e55050'));
-    this._viewComp.m_note.text = names.join('、') + gettext('存在保底次数，成功抽取后将会重置保底次数。');
+    const rule = gettext('存在保底次数，成功抽取后将会重置保底次数。');
+    this._viewComp.m_note.text = names.length ? names.join('、') + rule : '';
   }
 
   /** What lies in a box. */
