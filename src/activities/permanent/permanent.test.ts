@@ -5,7 +5,7 @@ import { forward, passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import type { UILoader } from '@/engine/ui';
+import type { UIInput, UILoader } from '@/engine/ui';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -57,6 +57,17 @@ test.each([
   await game.tap(`ResidentWin/${part}`);
   await game.until(() => record()?.day === today + 1, 'the player has signed in');
   expect(isCurrent(today)).toBe(true);
+});
+
+test('a tap on the field of gift codes takes the hint away, but not a code that is to be corrected', async () => {
+  loader().closeAllWindow();
+  await game.open('residentActive', 0);
+  await game.tap('ResidentWin/"兑换码"');
+  await game.advance(1000);
+  const field = 'ResidentWin/huodong2/n9';
+  await game.type(field, 'SUMMR2026');
+  await game.tap(field);
+  expect(game.find<UIInput>(field)!.text).toBe('SUMMR2026');
 });
 
 test('the limited sign-ins take turns, and each starts with nothing claimed', async () => {

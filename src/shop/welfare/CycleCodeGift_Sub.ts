@@ -2,7 +2,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
-import { hasCode, showPlaceholder } from '@/ui/widgets/codeEntry';
+import { clearPlaceholder, hasCode, showPlaceholder } from '@/ui/widgets/codeEntry';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { WELFARE_SKINS } from './welfareRules';
@@ -18,7 +18,7 @@ export class CycleCodeGift_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   override initEvent(): void {
     super.initEvent();
     const { m_n9: input, m_n7: confirm } = this.view;
-    this.eL.addClick(input, () => (input.text = ''));
+    this.eL.addClick(input, () => clearPlaceholder(input));
     this.eL.addClick(confirm, this.redeem);
   }
 

@@ -9,6 +9,11 @@ export function showPlaceholder(field: UIInput): void {
   field.text = placeholders()[0]!;
 }
 
+/** For taps on the field: what was typed stays, to be corrected. */
+export function clearPlaceholder(field: UIInput): void {
+  if (!hasCode(field)) field.text = '';
+}
+
 /** Whether something was typed; a placeholder or blanks alone don't count. */
 export function hasCode(field: UIInput): boolean {
   const code = field.text.trim();
