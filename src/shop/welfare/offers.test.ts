@@ -363,6 +363,18 @@ describe('through the client', () => {
     expect(sent(1472)).toHaveLength(2);
   });
 
+  test('a reset of the wheel ends a spin, whose prize comes at once', async () => {
+    await set('stores.paidMoney', 207, 648);
+    await game.open('zhuanpan');
+    const points = Number(text('txt_skill0'));
+    await game.tap('btn_start');
+    await game.tap('Zhuanpan_Win/n38/n26');
+    await game.advance(300);
+    await tap('Alert/btn1');
+    const { angle } = game.find('Zhuanpan_Win/n38/n2')!;
+    expect([angle, button('btn_start').enabled, Number(text('txt_skill0'))]).toEqual([0, true, points - 60]);
+  });
+
   test('potions are switched on, a used-up one only tells so, and its charge recovers', async () => {
     await set('welfare.potions', 5);
     await tap('NewMainCity/n78');

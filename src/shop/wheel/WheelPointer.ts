@@ -32,7 +32,7 @@ export class WheelPointer extends ScreenPart {
     super.initEvent();
     this.eL.addDeal(this.button, () => GameService.myDetail.req1470(), Cmd.req1470, GameService.myDetail);
     this.eL.addServicCommand(Cmd.req1470, this.getWheelPosition, GameService.myDetail);
-    this.eL.atStop(this.abort);
+    this.eL.atStop(this.finish);
   }
 
   private getWheelPosition({ pos: slot }: { pos: number }): void {
@@ -66,7 +66,8 @@ export class WheelPointer extends ScreenPart {
     this.pointer.angle = this._currentPoint = 0;
   }
 
-  private abort(): void {
+  /** Ends a spin before the pointer has come to rest; the prize comes at once. */
+  finish(): void {
     if (!this.isSpinning) return;
     this.resetWheel();
     GameService.myDetail.req1472();

@@ -81,7 +81,12 @@ export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
 
   private askToReset(): void {
     const question = gettext('消耗50积分可以重置转盘奖励！是否确定重置？');
-    ask({ text: question, onYes: () => GameService.myDetail.req1474() });
+    const reset = () => {
+      // The pointer would stop on a prize of the new wheel.
+      this.pointer.finish();
+      GameService.myDetail.req1474();
+    };
+    ask({ text: question, onYes: reset });
   }
 
   private playCountDown(): void {
