@@ -331,6 +331,13 @@ describe('through the client', () => {
     expect([before[2], claims()[2]]).toEqual([false, true]);
   });
 
+  test('a second quick tap on the button of a gift code asks for none', async () => {
+    await game.open('fuli', 5);
+    game.find(`${PERKS}/n9`)!.text = 'STARFIRE';
+    await gainOfTaps(INGOTS, `${PERKS}/n7`);
+    expect(game.sees('请先输入激活码')).toBe(false);
+  });
+
   test('a gift code is sent as typed and works once', async () => {
     await game.open('fuli', 5);
     const sent = watchRequests();
