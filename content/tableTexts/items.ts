@@ -376,7 +376,7 @@ export default {
   '终极技能伤害提升x{0}b，冷却缩短x{1}c秒，能量消耗减少x{2}a点。':
     'Ultimate damage +x{0}b, cooldown -x{1}cs, energy cost -x{2}a.',
   '释放终极技能后，全队恢复{0}%生命。': 'An ultimate skill restores {0}% health of the whole party.',
-  '基础强化随家园等级提升。': 'Basic effects grow with the level of your home.',
+  '基础强化的数值在生成时决定。': 'Basic effects are rolled when it is made.',
   '特殊强化在生成时决定。': 'Special effects are rolled when it is made.',
 
   '地下城、出售物品': 'Dungeons, selling items',

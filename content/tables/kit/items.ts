@@ -549,7 +549,7 @@ export const HOME_ROWS: readonly Goods[] = [
       des3: '释放终极技能后，全队恢复5%生命。',
       skill_jiaju: '100;100;1|1000;1000;10|100;100;1',
       skill_jiaju_yincang: '1|2500',
-      dxsm: '基础强化随家园等级提升。;特殊强化在生成时决定。',
+      dxsm: '基础强化的数值在生成时决定。;特殊强化在生成时决定。',
       roleskill: `${one.id};1`,
     }),
   ),
