@@ -56,7 +56,9 @@ on(Cmd[1323], (session, { newname }) => ({ success: mayTake(session, newname) ? 
 
 on(Cmd[1322], (session, { newname, sex }) => {
   const { player } = session;
-  if (player.detail.name !== '' || !mayTake(session, newname)) return { success: 0 };
+  // Who asks again has lost the answer with the connection: the role goes on with the name that it got.
+  if (player.detail.name !== '') return { success: 1 };
+  if (!mayTake(session, newname)) return { success: 0 };
   player.set({ name: newname, sex: sex === 1 ? 1 : 0 });
   swapHero(player);
   return { success: 1 };

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { gameHandlers } from '#server/api';
 import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { tapPoint } from '#test/kit/screen';
@@ -118,5 +119,25 @@ test.each([
     expect(GameService.myDetail.myDetail.name).toBe('小夜');
     expect(told.filter(([event]) => !UNRELATED.includes(event))).toEqual([['TRIGGER_PLOT', 1020], ...then]);
     expect([sent(12511), openEyes.mock.calls]).toEqual([saved, build ? [[0]] : []]);
+  },
+);
+
+test.each(['小夜', '小星'])(
+  'a player whose first answer was lost goes on, whatever name is sent again: %s',
+  async (name) => {
+    const player = game.server.accounts.get('new1')!.roles[0]!;
+    player.set({ name: '' });
+    const create = gameHandlers[1322]!;
+    const loseAnswer = async (...request: Parameters<typeof create>) => void (await create(...request));
+    vi.spyOn(gameHandlers, 1322).mockImplementationOnce(loseAnswer);
+    await confirm('小夜');
+    await game.tap('NominateWin/btn_sure');
+    await game.advance(1000);
+    expect([player.detail.name, !!game.find('NominateWin')]).toEqual(['小夜', true]);
+    await game.tap('NominateWin/btn_canel');
+    await confirm(name);
+    await game.tap('NominateWin/btn_sure');
+    await game.advance(300);
+    expect([game.find('NominateWin'), player.detail.name]).toEqual([null, '小夜']);
   },
 );
