@@ -441,6 +441,8 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     window.initModule(LoginServerLayer.must_joinDic);
     window.initEvent();
     window.show();
+    const { pid } = this.link;
+    if (pid) this.servers.bringRoles(pid, (slots) => window.showRoles(slots));
   }
 
   /** A window over the screen, made once and again when it has freed itself. */

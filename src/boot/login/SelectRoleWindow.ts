@@ -56,6 +56,12 @@ export class SelectRoleWindow extends LoginWindow<ReturnType<typeof VIEW.createI
     );
   }
 
+  /** The roles may come before the servers or after them. */
+  showRoles(slots: Slots): void {
+    this._serverMsg = slots;
+    if (this.comp) this.comp.m_qu_list.numItems = this.shown.length;
+  }
+
   removeEvent(): void {
     this.stopEvent();
   }

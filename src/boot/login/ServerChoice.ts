@@ -45,6 +45,12 @@ interface Suggestion {
   must_join: number | string;
 }
 
+function askSuggestion(account: string, callback: (answer: Partial<Suggestion> | null) => void): void {
+  const url = WebParamInfo.LOGIN_MUST_JOIN + escapeAccount(account);
+  const query = { pf: PlatFromConst.CURRENT_PLATFORM, ios: 1, r: clock.wall() };
+  askOperator(url, { query }, ({ ok, text }: HttpAnswer) => callback(ok ? readObject<Suggestion>(text) : null));
+}
+
 /** The servers that the operator lists, and the one that the player joins. */
 export class ServerChoice {
   serverData: ServerList | null = null;
@@ -208,15 +214,19 @@ export class ServerChoice {
       const stored = localStore.get(`game_severType_${WebParamInfo.getInfo().uid}`);
       Login.select_role = Number.parseInt(stored, 10) || 1;
     }
-    const url = WebParamInfo.LOGIN_MUST_JOIN + escapeAccount(account);
-    const query = { pf: PlatFromConst.CURRENT_PLATFORM, ios: 1, r: clock.wall() };
-    askOperator(url, { query }, this.takeSuggestion, this);
+    // Those of the account before it.
+    Login.must_joinDic = {};
+    askSuggestion(account, (answer) => {
+      if (answer) this.applySuggestion(answer);
+      this.selToJoinServer();
+    });
   }
 
-  private takeSuggestion({ ok, text }: HttpAnswer): void {
-    const answer = ok ? readObject<Suggestion>(text) : null;
-    if (answer) this.applySuggestion(answer);
-    this.selToJoinServer();
+  /** The account's roles, where no suggestion has brought them; the server stays as it is chosen. */
+  bringRoles(account: string, callback: (slots: Readonly<Record<string, JoinSlot>>) => void): void {
+    askSuggestion(account, (answer) => {
+      if (answer && account === this.login.link.pid) callback(answer.must_join2 ?? {});
+    });
   }
 
   private applySuggestion({ server_close, must_join2, must_join }: Partial<Suggestion>): void {
