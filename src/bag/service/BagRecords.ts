@@ -53,6 +53,8 @@ export class BagRecords extends BagContainers {
   sszbExchangeInfo: Members | undefined;
 
   hcUnlockData: AnswerOf<12294> = {};
+  /** Recast attributes that are neither kept nor discarded, by piece. */
+  readonly recastResults = new Map<number, string>();
   collectionData: Partial<Collection> = {};
 
   /** Above 0 when the synthesis recipe is unlocked. */

@@ -189,6 +189,12 @@ const HANDLERS: Handlers = {
     bag.xilianInfo = undefined;
     return ['get2892', data];
   },
+
+  12295: (bag, data) => {
+    // A refusal names nothing, and the result before it still waits.
+    if (data.uid && data.new_att3) bag.recastResults.set(Number(data.uid), data.new_att3);
+    return ['get12295', data];
+  },
 };
 
 function artifactHandler(name: string, ...fields: string[]) {

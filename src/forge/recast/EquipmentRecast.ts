@@ -69,9 +69,23 @@ export class EquipmentRecast extends PickingPage<Page> {
     eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.drawCost);
     eL.addNotifyEvent(GEvent.SELECTED_EQUIP_CHONGZHU, this.setRecastZb);
     eL.addNotifyEvent(GEvent.UPLOAD_EQUIP, this.empty);
-    eL.onReconnect(this.showCurrent);
+    eL.onReconnect(this.awaitResults);
     eL.atStop(this.empty);
     this.empty();
+    this.resume();
+  }
+
+  /** Puts a piece back on the anvil whose result was paid for, but never decided about. */
+  private resume(): void {
+    const { bag } = GameService;
+    const [piece] = [...bag.recastResults.keys()].flatMap((uid) => bag.getEquipByUid(uid) ?? []);
+    if (piece) this.setRecastZb(piece);
+  }
+
+  /** The server tells a client that comes back what still waits. */
+  private awaitResults(): void {
+    GameService.bag.recastResults.clear();
+    this.showCurrent();
   }
 
   private empty(): void {
@@ -108,6 +122,18 @@ export class EquipmentRecast extends PickingPage<Page> {
     heading.visible = piece !== null && EQUIPMENTZB.getEquipAtt3length(piece) > 0;
     if (piece) this.oldList.show(rolledAttributes(piece));
     this.updateCost();
+    if (piece) this.showResult(piece);
+  }
+
+  /** False when none waits for the piece. */
+  private showResult(piece: Piece): boolean {
+    const att3 = GameService.bag.recastResults.get(piece.id);
+    const attributes = att3 ? rolledAttributes({ ...piece, att3 }) : [];
+    if (attributes.length === 0) return false;
+    this.view.m_t5.stop(true);
+    this.newList.show(attributes);
+    this.setPending(true);
+    return true;
   }
 
   private setPending(pending: boolean): void {
@@ -223,16 +249,12 @@ export class EquipmentRecast extends PickingPage<Page> {
     if (piece) this.latch.run(() => GameService.bag.req12295(piece.id, this.suoData, whereOf(piece)));
   }
 
-  private onResult({ uid, new_att3 = '' }: AnswerOf<12295>): void {
+  private onResult({ uid, new_att3 }: AnswerOf<12295>): void {
     const piece = this._selItem;
     // A late answer may be for the piece that lay here before.
     if (!piece || (uid !== undefined && Number(uid) !== piece.id)) return;
     this.latch.release();
-    const attributes = rolledAttributes({ ...piece, att3: new_att3 });
-    if (attributes.length === 0) return;
-    this.view.m_t5.stop(true);
-    this.newList.show(attributes);
-    this.setPending(true);
+    if (!new_att3 || !this.showResult(piece)) return;
     this.view.m_t2.play();
     sparkle(this.view.m_resultGlow);
   }
@@ -252,6 +274,7 @@ export class EquipmentRecast extends PickingPage<Page> {
     if (!this._selItem || this.latch.isBusy) return false;
     const { m_btn_recast: recast, m_t5: fading } = this.view;
     GameService.bag.req12296(this._selItem.id, choice, where);
+    GameService.bag.recastResults.delete(this._selItem.id);
     this.setPending(false);
     recast.enabled = false;
     fading.play({
@@ -274,7 +297,7 @@ export class EquipmentRecast extends PickingPage<Page> {
     else this.drawCost();
   }
 
-  /** Shows the piece as the bag has it now, without a pending result. */
+  /** Shows the piece as the bag has it now. */
   private showCurrent(): void {
     const piece = this._selItem && GameService.bag.getEquipByUid(this._selItem.id);
     if (piece) this.selectZB(piece);

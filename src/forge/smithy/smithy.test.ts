@@ -372,6 +372,22 @@ describe('recast', () => {
     expect(weapon().att3).not.toBe(PLAIN);
   });
 
+  it('keeps a result that waits while the piece is locked, and after the window was closed from outside', async () => {
+    await withWeapon(2, { att3: PLAIN });
+    await tap('btn_recast');
+    changeGood(player, findGood(player, weapon().id)!, { l: 1 });
+    await game.advance(450);
+    expect([GConst.HAS_CASTATT, game.sees('继续重铸')]).toEqual([true, true]);
+    loader().closeAllWindow();
+    await game.advance(450);
+    await game.open('zhuangbei', 2);
+    await game.advance(450);
+    expect([GConst.HAS_CASTATT, game.sees('继续重铸')]).toEqual([true, true]);
+    changeGood(player, findGood(player, weapon().id)!, { l: 0 });
+    await tap('btn_contine_recast');
+    expect([weapon().att3 === PLAIN, GConst.HAS_CASTATT, requests(12295).length]).toEqual([false, false, 1]);
+  });
+
   it('ignores a late result of the piece before', async () => {
     await withWeapon(2, { att3: PLAIN });
     delayed = [12295];
