@@ -38,10 +38,16 @@ export class RongLuGetReward_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     super.initEvent();
     this.eL.addClick(this._viewComp.m_btn_salvage, this.askToSalvageAll);
     this.eL.addServicCommand(Cmd.reqBag, () => this.cells.show(), GameService.bag);
+    this.eL.addServicCommand(Cmd[1711], this.onBagChange, GameService.bag);
   }
 
   setData({ list }: AnswerOf<13302>): void {
     if (list) this.cells.show(list.map(Number));
+  }
+
+  /** A piece can be locked in its tip. */
+  private onBagChange(_page: number, _state: number, _index: number | undefined, record: Piece | undefined): void {
+    if (record && this.cells.items.includes(record.id)) this.cells.show();
   }
 
   private drawCell(uid: number, cell: Cell): void {
@@ -55,7 +61,8 @@ export class RongLuGetReward_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     const piece = recordOf(uid);
     if (!piece) return;
     const mode = GConst.HAS_CASTATT ? TipMode.VIEW : TipMode.ACTION;
-    const [salvage, take] = [() => this.salvage([uid]), () => this.strikeOff([uid])];
+    const take = () => this.strikeOff([uid]);
+    const salvage = () => (recordOf(uid)?.l ? toast(gettext('物品已锁定')) : this.salvage([uid]));
     explain(piece, {
       mode,
       page: piece.page,

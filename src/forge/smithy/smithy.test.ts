@@ -425,6 +425,11 @@ describe('the furnace', () => {
     await tap('btn_collect', 'list_fruit/#0');
     await deliver();
     expect([requests(13302), stones()]).toEqual([[{ list: { 0: 1, 1: 2, 2: 3 } }], before + 3]);
+    const stone = GameService.bag.records(1).at(-1)!;
+    changeGood(player, findGood(player, stone.id)!, { l: 1 });
+    await tap('RongLuGetReward_Tip/list/#2', '"分解"');
+    expect([toasts, stones(), !!game.find('RongLuGetReward_Tip/list/#2')]).toEqual([['物品已锁定'], before + 3, true]);
+    changeGood(player, findGood(player, stone.id)!, { l: 0 });
     await tap('btn_salvage', YES);
     expect([stones(), text('btn_collect/txt_count')]).toEqual([before, '[color=#53ff4b]2[/color]/10']);
   });
