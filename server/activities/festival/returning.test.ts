@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { STRAYS } from '#content/tables/kit/returning';
+import festivalTabs from '#content/tableTexts/festivalTabs';
 import { createAccount, roleOn } from '#server/accounts';
+import { translated } from '#server/language';
 import { testPlayer } from '#server/testPlayer';
 import { ManualClock, setClock } from '@/engine/clock';
 import { findFriend, invite, returnState } from './returning';
@@ -26,4 +29,9 @@ test('who is called back has the other one in his team too, by the name that he 
     count + 1,
     count + 1,
   ]);
+});
+
+test('the players who are looked for have the names of the English rules', () => {
+  const [rules] = Object.values(festivalTabs).filter((text) => text.includes(String(STRAYS[0].uid)));
+  for (const { name, uid } of STRAYS) expect(rules).toContain(`${translated(name, 'en')} ${uid}`);
 });
