@@ -26,9 +26,8 @@ interface ModePass {
   payId: number;
   /** Counts on from pass to pass, so that no two have the same rewards. */
   shift: number;
-  /** "kind|id" of what is advertised, and the last golden reward. */
-  show: string;
-  prize: string;
+  /** It is advertised, and the last golden reward. */
+  character: number;
   /** An item of the mode itself, which both tracks bring halfway between grand levels. */
   own?: number;
   tasks: readonly Task[];
@@ -62,28 +61,23 @@ const STAGE_TASKS: readonly Task[] = [
   ['clear', 6, 160, '通关6个关卡'],
 ];
 
-const skin = (character: number) => ({
-  show: `1|${cardOf({ id: character })}`,
-  prize: `${cardOf({ id: character })};1`,
-});
-const outfit = (character: number) => ({ ...skin(character), show: `1|${120000 + character}` });
 const gold = (id: number) => product(id, '黄金战令', 68);
 const boss = (event: SummonEventName) => ({ own: SUMMON_TOKENS[event].goldTicket, tasks: BOSS_TASKS });
 
 export const MODE_PASSES: Readonly<Record<PassMode, ModePass>> = {
-  diceBoard: { token: 214007, module: 'dafuweng', payId: gold(961), shift: 0, ...outfit(23), tasks: BOARD_TASKS },
-  sands: { token: 214007, module: 'dafuweng', payId: gold(962), shift: 1, ...skin(30), tasks: BOARD_TASKS },
-  lingJian: { token: 214007, module: 'lingjian', payId: gold(963), shift: 2, ...outfit(38), ...boss('lingJian') },
-  xingHong: { token: 214007, module: 'xhmt', payId: gold(964), shift: 3, ...skin(28), ...boss('xingHong') },
-  fogIsland: { token: 214008, module: 'miwuqundao', payId: gold(965), shift: 4, ...outfit(13), tasks: STAGE_TASKS },
-  ruinedDomain: { token: 214009, module: 'RDomain', payId: gold(966), shift: 5, ...outfit(9), tasks: STAGE_TASKS },
+  diceBoard: { token: 214007, module: 'dafuweng', payId: gold(961), shift: 0, character: 23, tasks: BOARD_TASKS },
+  sands: { token: 214007, module: 'dafuweng', payId: gold(962), shift: 1, character: 30, tasks: BOARD_TASKS },
+  lingJian: { token: 214007, module: 'lingjian', payId: gold(963), shift: 2, character: 38, ...boss('lingJian') },
+  xingHong: { token: 214007, module: 'xhmt', payId: gold(964), shift: 3, character: 28, ...boss('xingHong') },
+  fogIsland: { token: 214008, module: 'miwuqundao', payId: gold(965), shift: 4, character: 13, tasks: STAGE_TASKS },
+  ruinedDomain: { token: 214009, module: 'RDomain', payId: gold(966), shift: 5, character: 9, tasks: STAGE_TASKS },
 };
 
 const DAY = 86_400_000;
 const days = (from: string, to: string) => Math.round((Date.parse(to) - Date.parse(from)) / DAY);
 
 export function passRow(mode: PassMode): Partial<PassRow>[] {
-  const { payId, show } = MODE_PASSES[mode];
+  const { payId, character } = MODE_PASSES[mode];
   const { time1, time2, time3 } = datesOf(mode);
   const isStage = mode === 'fogIsland' || mode === 'ruinedDomain';
   return [
@@ -95,7 +89,7 @@ export function passRow(mode: PassMode): Partial<PassRow>[] {
       payid: payId,
       gift_id: gift('171003;5|210002;300', '黄金战令'),
       desc_tq: '解锁全部黄金奖励|已达到的等级可以立即领取|黄金任务带来更多经验',
-      gift_show: `${show}|plate|${Number(show.split('|')[1]) % 1000}`,
+      gift_show: `1|${cardOf({ id: character })}|plate|${character}`,
       slogan: 'crest',
     },
   ];
@@ -109,12 +103,12 @@ const contract = (level: number) => `${contractOf(PETS.at(-level / 10)!)};1`;
 export const passLevels = (mode: PassMode): Partial<PassLevelRow>[] =>
   Array.from({ length: PASS_LEVELS }, (_, i) => {
     const level = i + 1;
-    const { shift, prize, own } = MODE_PASSES[mode];
+    const { shift, character, own } = MODE_PASSES[mode];
     const isGrand = isGrandLevel(level);
     const reward = (track: 0 | 1) =>
       own && isHalfway(level) ? `${own};${1 + track}` : levelReward(level, track, shift);
     const golden = reward(1) + (level % 3 ? '' : '|171001;20');
-    const grand = level === PASS_LEVELS ? `${prize}|171003;5` : `${contract(level)}|171003;3`;
+    const grand = level === PASS_LEVELS ? `${cardOf({ id: character })};1|171003;5` : `${contract(level)}|171003;3`;
     return {
       id: level,
       level,

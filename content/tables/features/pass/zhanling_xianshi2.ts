@@ -9,8 +9,8 @@ GIFTS.push({ id: ZHANLING.zl_Huangjingift, name: '黄金战令', item: '210002;6
 export default table('mZhanling.parse_zhanling_xianshi2', [
   {
     id: 1,
-    gift_show1: '120028|feiyue|28',
-    gift_show2: '120009|xiaoye|9',
+    gift_show1: '110028|feiyue|28',
+    gift_show2: '110009|xiaoye|9',
     bj_pic: 'bj_1',
     bj_tx: '7224;2|7223;2',
     desc_tq: '解锁全部黄金奖励|二十级可得小夜|三十级可得绯月',
