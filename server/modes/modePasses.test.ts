@@ -26,3 +26,8 @@ test('so are both who stand beside the pass of the season', () => {
   const given = rows('mZhanling.parse_zhanling_jiangli').flatMap(({ gift_s1 }) => itemsOf(gift_s1));
   expect(given).toEqual(expect.arrayContaining(shown));
 });
+
+test('who stands beside the rotating pass comes with its deluxe track', () => {
+  for (const { gift_show, gift_id2 } of rows('mZhanling.parse_rc_zhanling'))
+    expect(itemsOf(gift_id2)).toContain(String(gift_show).split('|')[1]);
+});

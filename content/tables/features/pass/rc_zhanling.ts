@@ -21,7 +21,7 @@ export default table(
     payid2: LUXURY,
     gift_id: gift('171003;5|210002;300', '黄金战令'),
     gift_id2: gift('171003;10|210002;800|110035;1', '豪华战令'),
-    gift_show: '2|120035|110035|0',
+    gift_show: '2|110035|110035|0',
     bj_pic: 'rc_bj_1',
     bj_tx: 0,
     desc_tq: '解锁这一行的全部奖励|已达到的等级可以立即领取|本期结束前一直有效',
