@@ -108,13 +108,14 @@ test('each server of the list has a role of its own for the account, and its own
   expect(await connect().ask(1301, { first: 1, server: 99 })).toMatchObject({ result: -1, list: [] });
 });
 
-test('a new player takes a name that is free, once', async () => {
+test('a new player takes a name that is free, and keeps it when the request comes again', async () => {
   await enter('mira');
-  const { ask } = await enter('new1');
+  const { ask, session } = await enter('new1');
   expect(await ask(1323, { newname: 'mira' })).toEqual({ success: 0 });
   expect(await ask(1322, { newname: 'mira', sex: 1 })).toEqual({ success: 0 });
   expect(await ask(1322, { newname: '小夜', sex: 1 })).toEqual({ success: 1 });
-  expect(await ask(1322, { newname: '小月', sex: 0 })).toEqual({ success: 0 });
+  expect(await ask(1322, { newname: '小月', sex: 0 })).toEqual({ success: 1 });
+  expect(session.player.detail).toMatchObject({ name: '小夜', sex: 1 });
 });
 
 test('a rename card is spent on a new name only', async () => {

@@ -180,7 +180,9 @@ test('new players are called for gifts and trial tasks of their days', () => {
     receive(12401, list);
     return point(DefConst.NEW_ACTIVE_YWH);
   };
-  expect([gift(2, { 1: 1, 3: 0 }), gift(3, { 1: 1, 3: 0 }), gift(11, { 1: 1 })]).toEqual([0, 1, 1]);
+  expect([gift(2, { 1: 1, 3: 0 }), gift(3, { 1: 1, 3: 0 })]).toEqual([0, 1]);
+  // After the first days the mark goes out with the last gift, and no gift lights it again.
+  expect([gift(11, { 1: 0 }), gift(11, { 1: 1 }), gift(11, { 1: 0 })]).toEqual([1, 0, 0]);
 
   receive(12413, { list: {}, num: 0 });
   const task = LocalConfig.mXSHD.getxshd_2().find((row) => Number(row.type) === 2)!;
