@@ -218,9 +218,10 @@ export class Gqbb0_eraser extends AutumnPage<View> {
       console.log('= > [Gqbb0_eraser] 读不到奖池信息');
       return;
     }
-    if (data.get12832() && !data.eraser_selSamp()) {
-      this._viewComp.m_btn_start.grayed = false;
-      data._eraserSel = false;
+    if (data.get12832()) {
+      const isKnown = data.eraser_selSamp();
+      this._viewComp.m_btn_start.grayed = isKnown;
+      if (!isKnown) data._eraserSel = false;
     }
     this.slots.show(data.eraser_curSel());
   }

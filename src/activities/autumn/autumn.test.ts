@@ -178,6 +178,25 @@ test('a card that the server refuses to turn lies on its face again, and another
   expect([cover(3), data().earseC_opening()]).toEqual([false, 1]);
 });
 
+test('who takes back another choice turns the remaining cards of the layer', async () => {
+  await openPage(CARDS);
+  await game.advance(600);
+  const opening = data().earseC_opening();
+  await game.play(() => given('autumn.hide', [7, 9, 12]));
+  await game.tap('lanmu8/cards/#6');
+  await game.advance(1500);
+  const [first, other] = [0, 1].map((place) => `pool/#${place}`);
+  for (const prize of [other!, first!]) {
+    await tap('lanmu8/btn_choose');
+    await tap('slots/#0');
+    await tap(prize);
+    await tap('lanmu8_ty1/btn_ok');
+  }
+  await game.tap('lanmu8/cards/#13');
+  await game.advance(1500);
+  expect(data().earseC_opening()).toBe(opening + 2);
+});
+
 test('a set of stamps is exchanged once, however often the button is tapped', async () => {
   await game.play(() => given('city.holds', Object.fromEntries(STAMPS.map(({ id }) => [id, 4]))));
   await openPage(STAMP_PAGE);
