@@ -46,6 +46,10 @@ export interface Addresses {
 const LONGEST_NAME = 12;
 const NAME = new RegExp(`^\\S{1,${LONGEST_NAME}}$`, 'u');
 const NAMELESS = '冒险者';
+/** Characters that end a line, or turn the text around the name. */
+const UNRULY = /[\s\p{Cc}\p{Cs}\p{Bidi_Control}]/gu;
+/** Players tell each other apart by what they see of their names. */
+const visible = (name: string): string => name.replace(/\p{Default_Ignorable_Code_Point}/gu, '').normalize();
 
 /**
  * A sample server without its sockets: players and connections. Runs in a process of its own or inside a test. The
@@ -104,14 +108,15 @@ export class GameServer {
 
   /** Whether a player may take that name: it is one, and nobody else has it. */
   isFreeName(name: unknown, player?: Player): name is string {
-    if (typeof name !== 'string' || !NAME.test(name)) return false;
-    if (RIVAL_NAMES.some((rival) => rival === name || translated(rival, this.language) === name)) return false;
-    return ![...this.players.values()].some((other) => other !== player && other.detail.name === name);
+    if (typeof name !== 'string' || !NAME.test(name) || name.search(UNRULY) >= 0) return false;
+    const seen = visible(name);
+    if (!seen || RIVAL_NAMES.some((rival) => rival === seen || translated(rival, this.language) === seen)) return false;
+    return ![...this.players.values()].some((other) => other !== player && visible(other.detail.name) === seen);
   }
 
   /** What a role is called that begins with a name: the wanted one, cut to a name's length, with a number if it is taken. */
   nameLike(wanted: string): string {
-    const letters = [...(wanted.replace(/\s/gu, '') || NAMELESS)];
+    const letters = [...(visible(wanted.replace(UNRULY, '')) || NAMELESS)];
     for (let n = 1; ; n++) {
       const number = n > 1 ? String(n) : '';
       const name = letters.slice(0, LONGEST_NAME - number.length).join('') + number;

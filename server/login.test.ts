@@ -118,6 +118,17 @@ test('a new player takes a name that is free, and keeps it when the request come
   expect(session.player.detail).toMatchObject({ name: '小夜', sex: 1 });
 });
 
+test.each([
+  ['mira\u200b', "looks like another player's"],
+  ['\u3164', "can't be seen"],
+  ['a\u0007b', 'has a control character'],
+  ['a\u202eb', 'turns the text around it'],
+])('the name %j is refused: it %s', async (newname) => {
+  await enter('mira');
+  const { ask } = await enter('new1');
+  expect(await ask(1322, { newname, sex: 1 })).toEqual({ success: 0 });
+});
+
 test('a rename card is spent on a new name only', async () => {
   const { ask, session } = await enter('mira');
   session.player.gain([[210011, 1]]);
@@ -145,10 +156,10 @@ test("a role that begins with the name of its account takes nobody else's", asyn
   const { ask } = await enter('new1');
   await ask(1322, { newname: 'mira', sex: 1 });
   const names = [];
-  for (const account of ['mira', 'a name of  more than twelve letters', ' ']) {
+  for (const account of ['mira', 'a name of  more than twelve letters', ' ', '\u200b']) {
     names.push((await enter(account)).session.player.detail.name);
   }
-  expect(names).toEqual(['mira2', 'anameofmoret', '冒险者']);
+  expect(names).toEqual(['mira2', 'anameofmoret', '冒险者', '冒险者2']);
 });
 
 test('what is no request ends the link or is passed over, never the server', async () => {
