@@ -49,9 +49,12 @@ test.each(NAMES)('%s: a good is exchanged until it is sold out, and only there',
   expect(coins - player.count(Number(good!.huobi))).toBe(3 * price);
   expect(game.sees(String(player.count(Number(good!.huobi))))).toBe(true);
 
+  await tap('coin0/icon');
+  expect(shows('shop_ui/tip0')).toBe(true);
   const last = game.find<UIList>('shop_ui/list')!.numItems - 1;
   game.find<UIList>('shop_ui/list')!.scrollToView(last, false);
   await game.advance(100);
+  expect(shows('shop_ui/tip0'), 'the explanation of the currency, over the list that scrolls').toBe(false);
   expect(shows(`list/#${last}/mask`)).toBe(true);
   await tap(`list/#${last}`);
   expect(game.sees('已达兑换上限')).toBe(true);

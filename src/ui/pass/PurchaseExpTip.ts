@@ -70,7 +70,7 @@ export class PurchaseExpTip extends PopUpWin<ExpView> {
   }
 
   private choose(wanted: number): void {
-    const { costId, price, level } = this.offer;
+    const { costId, price, level, exp, expOf } = this.offer;
     const { m_slider, m_levels, m_amount, m_btn_ok, m_cost, m_rewards } = this._viewComp;
     const held = Math.floor(GameService.bag.getItemcountByid(costId));
     const lacks = !(price > 0) || held < price;
@@ -81,10 +81,17 @@ export class PurchaseExpTip extends PopUpWin<ExpView> {
     this.amount = amount;
     m_slider.value = amount;
     m_slider.touchable = !lacks;
-    m_levels.text = gettext('(购买后从[color=#00b86d]{0}级[/color]升至[color=#00b86d]{1}级[/color]，可解锁以下奖励)', [
-      level,
-      reached,
-    ]);
+    const nextLevel = expOf(level + 1);
+    m_levels.text =
+      reached === level && nextLevel !== undefined
+        ? gettext('(购买后仍为[color=#00b86d]{0}级[/color]，再得[color=#00b86d]{1}[/color]点经验可升级)', [
+            level,
+            nextLevel - exp - amount,
+          ])
+        : gettext('(购买后从[color=#00b86d]{0}级[/color]升至[color=#00b86d]{1}级[/color]，可解锁以下奖励)', [
+            level,
+            reached,
+          ]);
     m_amount.text = gettext('[color=#00b86d]购买经验*{0}[/color]', offered);
     m_btn_ok.enabled = amount > 0;
     m_btn_ok.title = gettext(lacks ? '货币不足' : '确定');

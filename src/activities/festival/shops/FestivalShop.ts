@@ -10,6 +10,7 @@ import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
+import { Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { ViewClass } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
@@ -122,6 +123,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
     const { eL, shop, _viewComp: page } = this;
     eL.addClick(page.m_btn_close, this.closeWindow);
     eL.addClick(page.m_bg, this.hideTip);
+    eL.addEvent(page.m_list.scrollPane!, Ev.SCROLL, this.hideTip);
     if (shop.isLively) eL.addClick(page.m_touch, this.touchFigure);
     for (const [i, tab] of [page.m_tab0, page.m_tab1].entries())
       eL.addClick(tab, () => this.turnTo((i + 1) as ShopTab));

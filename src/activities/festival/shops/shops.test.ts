@@ -106,6 +106,10 @@ test("the new year's shop shows the currency of its tab, and explains what is lo
   expect(amounts()).toEqual([240, player.count(LAMP)]);
   await tap('coins/#0/icon');
   expect(game.find('lanmu11/tip')!.visible).toBe(true);
+  const list = game.find<UIList>('lanmu11/list')!;
+  list.scrollToView(list.numItems - 1, false);
+  await game.advance(100);
+  expect(game.find('lanmu11/tip')!.visible).toBe(false);
   await tap('lanmu11/btn_close');
 });
 

@@ -199,12 +199,16 @@ test('experience is offered for as much as the currency pays; without a price, n
   const pass = await open('LingJian');
   pass.gain(740 - pass.exp);
   player.spend([[210002, player.count(210002) - 81]]);
-  await game.advance(latency.ms);
+  for (const tab of [1, 0]) await tap(`tabs/#${tab}`);
   const look = () => [game.find<UISlider>('slider')!.value, game.find<UIButton>('PurchaseExpTip/btn_ok')!.enabled];
   await tap('btn_exp');
   expect(look()).toEqual([40, true]);
   await tap('btn_plus');
   expect(look()).toEqual([40, true]);
+  // 40 + 40 of the 100 that the next level asks for.
+  expect(game.find<UIText>('PurchaseExpTip/levels')!.text).toBe(
+    '(购买后仍为[color=#00b86d]7级[/color]，再得[color=#00b86d]20[/color]点经验可升级)',
+  );
   await tap('PurchaseExpTip/btn_close');
 
   vi.spyOn(use('LingJianZhanlingData').I, 'GetPurchaseExp').mockReturnValue('');

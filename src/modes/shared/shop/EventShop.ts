@@ -6,6 +6,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { projUtils } from '@/core/util/projUtils';
+import { Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import { DealDialog } from '@/ui/dialogs/DealDialog';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -54,6 +55,7 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
     const { eL, shop, _viewComp: view } = this;
     eL.addClick(view.m_btn_close, this.closeWindow);
     eL.addClick(view.m_bg, this.hideTips);
+    eL.addEvent(view.m_list.scrollPane!, Ev.SCROLL, this.hideTips);
     for (const [i, coin] of [view.m_coin0, view.m_coin1].entries()) {
       eL.addClick(coin.m_btn_more, this.closeWindow);
       eL.addClick(coin.m_icon, (touch: TouchInfo) => {
@@ -184,6 +186,7 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
   private choose(good: Good): void {
     const { row, left, isUnlocked } = good;
     const { shop } = this;
+    this.hideTips();
     if (!isUnlocked) {
       explain({ entry: Number(row.item), num: Number(row.sum) });
     } else if (left === 0) {
