@@ -82,8 +82,12 @@ test('from the lobby through two nodes: blessings, an altar, fruits and coins ar
   await put('dungeon.toughen', 50);
   await put('dungeon.fight');
   await game.advance(500);
-  await press('BattleMainUI/n93/#2');
-  expect(tools()[2]).toBe(0);
+  const shells = () => GameService.endless.getToolGoodsByIndex(1);
+  const [had, second] = [shells()!, 'BattleMainUI/n93/#1'];
+  const count = had.num + had.num_temp;
+  // Both are eaten within a second; the second tap on the first one isn't another meal.
+  await press(second, second, 'BattleMainUI/n93/#2');
+  expect([count - (shells()?.num ?? 0) - (shells()?.num_temp ?? 0), tools()[2]]).toEqual([1, 0]);
   expect(game.find('BattleMainUI/map/n69')?.visible).toBe(true);
   await put('dungeon.clear');
   await shows('获得：');

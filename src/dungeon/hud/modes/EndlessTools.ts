@@ -28,9 +28,10 @@ export class EndlessTools extends ScreenPart {
   private readonly slots: BoundList<Tool, Slot>;
   /** Uses in this fight, by slot number from 1. */
   private _endlessCount: Record<number, number> = {};
-  private _endlessCountTime = -USE_GAP;
-  /** The fruit whose use the server has yet to confirm. */
-  private requested: Tool;
+  /** When each slot's fruit was tapped last. */
+  private _endlessCountTime: Record<number, number> = {};
+  /** The slots of the fruits whose use the server has yet to confirm, by entry. */
+  private requested = new Map<number, number>();
 
   constructor(private readonly hud: BattleMainUI) {
     super();
@@ -46,7 +47,7 @@ export class EndlessTools extends ScreenPart {
 
   endlessUpdateTool(counts: Record<number, number> = {}): void {
     this._endlessCount = counts;
-    this.requested = undefined;
+    this.requested.clear();
     this.slots.show();
   }
 
@@ -58,9 +59,10 @@ export class EndlessTools extends ScreenPart {
 
   private endlessNumUpdate(item?: Tool): void {
     const { requested, _endlessCount: counts } = this;
-    if (requested && Number(item?.entry) === Number(requested.entry)) {
-      this.endlessUpdateTool({ ...counts, [requested.pos]: (counts[requested.pos] ?? 0) + 1 });
-    }
+    const entry = Number(item?.entry);
+    const slot = requested.get(entry);
+    if (slot) counts[slot] = (counts[slot] ?? 0) + 1;
+    requested.delete(entry);
     this.endlessGoodsAll();
   }
 
@@ -91,14 +93,14 @@ export class EndlessTools extends ScreenPart {
   }
 
   private clickEndlessGoodsUse(tool: NonNullable<Tool>, slot: Slot): void {
-    if (clock.now - this._endlessCountTime < USE_GAP) return;
-    this._endlessCountTime = clock.now;
+    if (clock.now - (this._endlessCountTime[tool.pos] ?? -USE_GAP) < USE_GAP) return;
+    this._endlessCountTime[tool.pos] = clock.now;
     EffectManager.playOnceUIEffect(slot, ...USE_FLASH);
     if (slot.m_y1.grayed) {
       projUtils.showTip(gettext('该果实使用次数已达上限'));
       return;
     }
-    this.requested = tool;
+    this.requested.set(Number(tool.entry), tool.pos);
     GameService.endless.reqGoodsUse(tool.entry);
   }
 }

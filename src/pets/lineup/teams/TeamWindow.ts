@@ -412,8 +412,11 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
       return;
     }
     const text = questionFor(this.book.teamOf(1));
-    if (text === null) projUtils.showTip(gettext('请至少选择一名主战角色'));
-    else if (!text) this.enter();
+    if (text === null) {
+      // The other teams may be whole, and the first one out of sight.
+      this.view.m_list.scrollToView(0);
+      projUtils.showTip(gettext('请至少选择一名主战角色'));
+    } else if (!text) this.enter();
     else {
       const enter = () => this.enter();
       ask({ dialog: 'PortalTip', text, onYes: enter });
