@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { passMidnight } from '#test/kit/time';
@@ -10,7 +11,7 @@ import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
-import type { UIInput } from '@/engine/ui';
+import type { UIInput, UIList } from '@/engine/ui';
 import { CardPoolType, POOLS } from '@/gacha/pools';
 import { attachmentsOf, bodyText, shortTitle } from './mail/mailTexts';
 import { conditionHolds, passagesOf } from './notices/noticeRules';
@@ -192,6 +193,9 @@ it('applies, replaces and cancels a look, and refuses what is not found or not a
   await choose(0);
   await tap('TujianTip/check', 'TujianTip/btn1', 'CollectionManual/n23/#3');
   expect([Number(me().swordid_f), sent(12297).length]).toEqual([0, 1]);
+  await tap('CollectionManual/n23/#2');
+  await reconnect(game);
+  expect(game.find<UIList>('CollectionManual/n23')?.selectedIndex).toBe(2);
   await set('city.holds', { 196108: 9 });
   await tap('CollectionManual/n23/#0');
   await choose(0);

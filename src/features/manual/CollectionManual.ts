@@ -33,6 +33,8 @@ const APPLIED: Marker = { key: 'CMWHH', id: 7146, at: [-40, -60] };
 export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
   private entries: Entry[] = [];
   private current: Entry | undefined;
+  /** The category that was asked for last. After a lost connection the first one is asked for as well. */
+  private wanted = FIRST_CATEGORY;
   /** The list position of the shown category. */
   private shownAt = 0;
   /** The cell that carries each marker. */
@@ -69,10 +71,12 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
     });
     this.eL.addServicCommand(Cmd.req12297, this.get12297, GameService.bag);
     this.eL.addServicCommand(Cmd[1401], this.get1401, GameService.myDetail);
+    this.wanted = FIRST_CATEGORY;
     GameService.bag.req12297(FIRST_CATEGORY);
   }
 
   private get12297({ type = FIRST_CATEGORY, list }: AnswerOf<12297>): void {
+    if (Number(type) !== this.wanted) return;
     const table = LocalConfig.mCollection.getTujianData() ?? {};
     // The last entry of the table is no category.
     const rows = Object.keys(table)
@@ -110,7 +114,10 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
     // The mark moves with the answer.
     this.categories.list.selectedIndex = this.shownAt;
     if (Number(toParts(open)[1]) === 0) SystemAlert.showTip(txt);
-    else GameService.bag.req12297(id);
+    else {
+      this.wanted = Number(id);
+      this.eL.turnTo(() => GameService.bag.req12297(id));
+    }
   }
 
   private rendererItem1(entry: Entry, cell: ShownBy<typeof CELL>): void {

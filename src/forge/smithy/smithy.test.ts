@@ -192,6 +192,19 @@ describe('synthesis', () => {
     expect(toasts.slice(-2)).toEqual(['功能尚未开放！', expect.stringMatching(/^需要通关.+第5关后解锁$/)]);
   });
 
+  it('keeps the chosen recipe through news that leaves its list as it is', async () => {
+    await onlyRubies(7);
+    await holds({ [SAPPHIRE]: 7 });
+    await game.open('zhuangbei', 1);
+    await tap('list_recipe/#1');
+    const chosen = text('6hecheng/txt_name');
+    expect(chosen).not.toBe(text('list_recipe/#0/title'));
+    await reconnect(game);
+    expect(text('6hecheng/txt_name')).toBe(chosen);
+    await tap('btn_hecheng', 'EquipmentHecheng_Tip/btn_ok');
+    expect([text('6hecheng/txt_name'), text('6hecheng/txt_count')]).toEqual([chosen, '合成数量x1']);
+  });
+
   it('offers a beginner the lowest gems, and says what locks the rest', async () => {
     const { level } = player.detail;
     player.set({ level: 3 });
