@@ -3,6 +3,7 @@ import { PlatFromConst } from '../launch/PlatFromConst';
 import { page } from '../launch/page';
 import { WebParamInfo } from '../launch/WebParamInfo';
 import { HostCalls } from './HostCalls';
+import { callBridge, postToShell } from './shell';
 
 afterEach(() => {
   vi.unstubAllGlobals();
@@ -35,6 +36,16 @@ test('without a host nothing happens', () => {
   HostCalls.reqShare('文本');
   HostCalls.tutorialBegin();
   expect(page.Q4SDK).toBeUndefined();
+});
+
+test('the log says which function an app needs that its shell lacks', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.stubGlobal('Q4SDK', { login: () => {} });
+  for (const name of ['login', 'pay', 'share']) callBridge(name);
+  vi.stubGlobal('webkit', { messageHandlers: { pay: { postMessage: () => {} } } });
+  for (const name of ['login', 'pay', 'share']) postToShell(name, '');
+  expect(error.mock.calls).toEqual([['The shell of the app has no "pay"'], ['The shell of the app has no "login"']]);
+  error.mockRestore();
 });
 
 test.each([

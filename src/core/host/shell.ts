@@ -10,13 +10,22 @@ declare module '../launch/page' {
   }
 }
 
+/** Whoever waits for these waits in vain where the shell lacks them. */
+const NEEDED: readonly string[] = ['login', 'pay'];
+
+function need(name: string, isThere: boolean): void {
+  if (!isThere && NEEDED.includes(name)) console.error(`The shell of the app has no "${name}"`);
+}
+
 /** Calls a function of the Android shell; nothing happens where the shell lacks it. */
 export function callBridge(name: string, ...values: unknown[]): unknown {
+  need(name, page.Q4SDK?.[name] !== undefined);
   return page.Q4SDK?.[name]?.(...values);
 }
 
 /** Posts to a message handler of the iOS shell, where it has that. */
 export function postToShell(name: string, message: unknown): void {
+  need(name, page.webkit?.messageHandlers?.[name] !== undefined);
   page.webkit?.messageHandlers?.[name]?.postMessage(message);
 }
 
