@@ -4,7 +4,7 @@ import { at, faded, halo, needle, scatter, sigil, turned } from '#content/art/li
 import { RAMPS } from '#content/art/palette';
 import { type Drawing, draw } from '#content/art/svg';
 import { uiEffect } from '#content/art/uiEffects';
-import { GAnimKey } from '@/dungeon/skillbar/capture/GAnimKey';
+import { GAnimKey } from '@/dungeon/skillBar/capture/GAnimKey';
 
 /** A seamless loop of square frames around `center`, which is measured from the play position. */
 function looping(size: number, center: readonly [number, number], paint: (d: Drawing, t: number) => string): Effect {

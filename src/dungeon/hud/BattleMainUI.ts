@@ -20,7 +20,7 @@ import type { ScreenPart } from '@/ui/windows/ScreenPart';
 import { BattleBigMap } from '../map/BattleBigMap';
 import { BattleSmallMap } from '../map/BattleSmallMap';
 import { HudJoystick } from '../map/HudJoystick';
-import { Skillview } from '../skillbar/Skillview';
+import { Skillview } from '../skillBar/Skillview';
 import { CaptureWait } from './CaptureWait';
 import { PortalButton } from './controls/PortalButton';
 import { RetreatButton } from './controls/RetreatButton';

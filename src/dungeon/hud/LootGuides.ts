@@ -5,7 +5,7 @@ import { GConst } from '@/core/const/GConst';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
-import { BALL_ID } from '../skillbar/capture/captureRules';
+import { BALL_ID } from '../skillBar/capture/captureRules';
 
 const LOOK = 1000;
 const MAPS = [DungeonsRule.TYPE_MAP_dungeons, DungeonsRule.TYPE_MAP_BOSS];

@@ -4,9 +4,9 @@ import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GameService } from '@/core/services/GameService';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { UrlManager } from '@/res/urls/UrlManager';
-import { faceOf } from '../skillbar/PartyBars';
-import { icon, roleSkillRow } from '../skillbar/SkillButtons';
-import { SkillKind } from '../skillbar/skillRules';
+import { faceOf } from '../skillBar/PartyBars';
+import { icon, roleSkillRow } from '../skillBar/SkillButtons';
+import { SkillKind } from '../skillBar/skillRules';
 import { battlePicture, currentMap } from './hudView';
 
 /** They come before the monsters and the decorations of the map. */

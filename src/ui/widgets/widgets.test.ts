@@ -3,7 +3,7 @@ import '@/bag';
 import '@/battle/fx';
 import '@/core/player';
 import '@/modes';
-import '@/story/guide';
+import '@/story/guides';
 import { Texture } from 'pixi.js';
 import common from '#content/ui/common';
 import { cellList } from '#content/ui/kit';

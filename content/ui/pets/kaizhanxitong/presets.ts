@@ -1,7 +1,7 @@
 import { RAMPS } from '#content/art/palette';
 import { button, field, label, panel, picture, ribbon, roundButton, screen, shade } from '#content/ui/kit';
 import { component, graph, group, image, list, loader, nest } from '@/engine/ui/author';
-import { PresetConst_yushe_ty } from '@/pets/lineup/presets/PresetConst_yushe_ty';
+import { PresetConst_yushe_ty } from '@/pets/lineUp/presets/PresetConst_yushe_ty';
 import { emblem, medal, tileGround, vacancy } from './art';
 import { BUTTON, CENTRED, HIDDEN, ONE_LINE, PASSIVE, stretched } from './parts';
 

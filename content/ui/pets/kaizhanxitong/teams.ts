@@ -2,7 +2,7 @@ import { RAMPS } from '#content/art/palette';
 import { button, field, floor, label, panel, picture, richLabel, roundButton, screen, shade } from '#content/ui/kit';
 import { component, graph, image, list, loader, nest } from '@/engine/ui/author';
 import type { Rect } from '@/engine/ui/schema';
-import { PresetConst_yushe_ty } from '@/pets/lineup/presets/PresetConst_yushe_ty';
+import { PresetConst_yushe_ty } from '@/pets/lineUp/presets/PresetConst_yushe_ty';
 import { medal } from './art';
 import { BUTTON, CENTRED, HIDDEN, ONE_LINE, PASSIVE, stretched } from './parts';
 import { heroTile, petTile, pieceTile, placed, skillTile, TURNED } from './presets';

@@ -13,7 +13,7 @@ import { wastesShards } from '@/scene/world/portalQuestion';
 import { ask } from '@/ui/dialogs/ask';
 import { BattleButtonCd } from '@/ui/widgets/BattleButtonCd';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
-import { SkillExplain_Tip } from '../../skillbar/SkillExplain_Tip';
+import { SkillExplain_Tip } from '../../skillBar/SkillExplain_Tip';
 import type { BattleMainUI } from '../BattleMainUI';
 import { BattlePause, Pause } from '../BattlePause';
 import { type HudView, isBossBeaten } from '../hudView';
