@@ -7,6 +7,7 @@ import type { Player } from '#server/Player';
 import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, settled } from '#test/kit/dungeonHud';
+import { latency } from '#test/kit/latency';
 import { given, touch } from '#test/kit/scenes';
 import { inView } from '#test/kit/screen';
 import { forward, passMidnight } from '#test/kit/time';
@@ -55,6 +56,17 @@ test('the milestones open as soon as the abyss shows', async () => {
   await game.open('wuguangshenyuan', 0);
   await game.tap(`${MAIN}/n46`);
   await game.until(() => moduleLoader().getIsCurrWin('zhengfuzhilu'), 'the milestones open', 3000);
+});
+
+test('a challenge that is tapped before the floors are known leads to the line-up once they are', async () => {
+  latency.ms = 1500;
+  try {
+    await game.open('wuguangshenyuan', 0);
+    await game.tap(`${MAIN}/n79`);
+    await game.until(() => game.find('PrepareForBattleWindow'), 'the line-up opens', 6000);
+  } finally {
+    latency.ms = 0;
+  }
 });
 
 test.each([
