@@ -94,7 +94,8 @@ function unlockedRecipes(player: Player): Record<string, number> {
   );
 }
 
-function hasProgress(player: Player, need: number): boolean {
+/** Stages of the dungeon, and from 50 on floors of the abyss. */
+export function hasProgress(player: Player, need: number): boolean {
   if (need > LAST_STAGE_NEED) return abyssFloor(player) >= need - LAST_STAGE_NEED;
   const record = dungeonRecord(player);
   return record.dxc_highest_boss * STAGES + record.dxc_highest_guanqia >= need;

@@ -4,6 +4,7 @@ import { award } from '#server/award';
 import { refreshQuest } from '#server/city/quests';
 import { onDeed } from '#server/deeds';
 import { count, refuse, renew, row } from '#server/kit';
+import { needFeature } from '#server/locks';
 import { entryOf, partyAfterSwap, recordFloor, rival } from '#server/modes/ranks/ranks';
 import type { Player } from '#server/Player';
 import { startOf } from '#server/shop/Purchases';
@@ -98,6 +99,7 @@ onNewDay((player) => {
 on(Cmd.req12381, ({ player }, { id, beishu }) => {
   const floor = count(id, FLOORS);
   const multiplier = doubleArr.find((one) => one === beishu) ?? refuse('请求无效');
+  needFeature(player, 'wuguangshenyuan');
   checkEntry(player);
   if (floor > highestOf(player) + 1) refuse('完成前置关卡后解锁');
   if (multiplier > 1 && floor > highestOf(player)) refuse('通关当前无光深渊深度后开启！');

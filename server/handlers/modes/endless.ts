@@ -1,6 +1,7 @@
 import { on, onNewDay } from '#server/api';
 import { award } from '#server/award';
 import { count, refuse, row } from '#server/kit';
+import { needFeature } from '#server/locks';
 import { eatFruit, heldFruit, moveFruit } from '#server/modes/endless/fruits';
 import {
   beginStage,
@@ -49,6 +50,7 @@ on(Cmd.req12451, ({ player }, { id }) => {
 });
 
 on(Cmd.req12452, ({ player }) => {
+  needFeature(player, 'wujinmoshi');
   checkEntry(player);
   const { select, highest, wounds, passed } = endlessProgress(player);
   if (passed.has(stageOf(select))) refuse('当前节点已通关');

@@ -2,6 +2,7 @@ import { BLESSINGS } from '#content/tables/kit/blessings';
 import { REVIVE_POTION, TOWER_FLOORS } from '#content/tables/kit/tower';
 import { on, onNewDay } from '#server/api';
 import { count, pay, refuse, row } from '#server/kit';
+import { needFeature } from '#server/locks';
 import type { Player } from '#server/Player';
 import { lineUp } from '#server/roles/lineUp';
 import { ownedRoles } from '#server/roles/roles';
@@ -125,6 +126,7 @@ on(Cmd[12431], ({ player }, request) => {
 });
 
 on(Cmd[12432], ({ player }) => {
+  needFeature(player, 'trialtower');
   const progress = towerProgress(player);
   checkEntry(player);
   if (progress.nandu === Difficulty.notChosen) refuse('请选择难度后进行挑战！');

@@ -3,13 +3,15 @@ import { award } from '#server/award';
 import { payMaterials } from '#server/bag/materials';
 import { announce } from '#server/deeds';
 import { count, pay, refuse, row, times } from '#server/kit';
+import { hasReached, needFeature } from '#server/locks';
 import type { Player } from '#server/Player';
 import { type Period, Purchases, startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
-import { toParts } from '@/config/archive/cells';
+import { type Cell, toParts } from '@/config/archive/cells';
 import { SHOP_CURRENCIES, type ShopCurrency } from '@/config/tables/ShopRecord';
 import { GameIds } from '@/core/const/GameIds';
 import { Cmd } from '@/core/net/messages';
+import { hasProgress } from '../forge/forging';
 import { nobility } from './shop';
 
 const [MYSTERIOUS, GIFT_SHOP] = [1, 4];
@@ -21,6 +23,12 @@ const DISCOUNTS = [5500, 0, 8000, 0, 0, 7000, 0];
 const PERIODS: readonly Period[] = ['ever', 'day', 'ever', 'week', 'month', 'ever'];
 const CRYSTALS = 1;
 const MAKE = 1;
+/** What a recipe waits for. */
+const Shown = { level: 2, progress: 3 } as const;
+/** The kind of condition by which offers ask for a stage of the dungeon. */
+const STAGE = 2;
+
+const numbers = (cell: Cell) => toParts(cell).map(Number);
 
 interface Offer {
   id: number;
@@ -31,6 +39,8 @@ interface Offer {
   dis?: number;
   level?: number;
   vip?: number;
+  /** What the player has to have done. */
+  condition?: string;
   isGift?: boolean;
 }
 
@@ -58,7 +68,12 @@ function offersOf(type: number): Offer[] {
   }
   const goods = rows('mShopExchange')
     .filter(({ shop_type }) => shop_type === type)
-    .map((one) => ({ ...terms(one), goods: `${one.item};${one.sum}`, level: Number(one.need_lv) }));
+    .map((one) => ({
+      ...terms(one),
+      goods: `${one.item};${one.sum}`,
+      level: Number(one.need_lv),
+      condition: one.condition,
+    }));
   const gifts = (type === GIFT_SHOP ? rows('mNewShop') : []).map((one) => ({
     ...terms(one),
     ...{ goods: String(row('mGift.parseData', one.gift1).item), vip: Number(one.need_vip), isGift: true },
@@ -102,6 +117,7 @@ on(Cmd[1754], ({ player }, { id, type: shop, num }) => {
   const left = most - purchases.made(offer.id, period);
   if (amount > left) refuse('当前购买次数不足');
   if (player.detail.level < Number(offer.level)) refuse('等级不足');
+  if (offer.condition && !hasReached(player, STAGE, numbers(offer.condition).slice(1))) refuse('条件不足');
   if (nobility(player).viplevel < Number(offer.vip)) refuse('贵族等级不足');
   if (offer.price > 0) pay(player, [[offer.currency, offer.price * amount]]);
   const goods = times(offer.goods, amount);
@@ -113,10 +129,23 @@ on(Cmd[1754], ({ player }, { id, type: shop, num }) => {
   announce(player, 'purchase', { shop, id: offer.id, count: amount });
 });
 
+/** The client doesn't show a recipe before its time, and keeps its tab closed until then. */
+function needRecipe(player: Player, { type, xianshi }: { type: number; xianshi: string }): void {
+  needFeature(player, 'duihuan');
+  const { yeqian = '', yeqian2 } = rows('mStove.parseDuihuan').find((one) => one.type === type && one.yeqian) ?? {};
+  const [kind = 0, ...values] = numbers(yeqian);
+  if (kind && !hasReached(player, kind, values)) refuse(String(yeqian2));
+  const [by = 0, value = 0] = numbers(xianshi);
+  if (by === Shown.level && player.detail.level < value) refuse('条件不足');
+  if (by === Shown.progress && !hasProgress(player, value)) refuse('条件不足');
+}
+
 on(Cmd.reqHeroCombine, ({ player }, { type, id, num }) => {
   const { exchanged } = shopping(player);
   if (type !== MAKE) return { duihuan: exchanged };
-  const { id: baseid = 0, target, need_item, xianzhi } = row('mStove.parseDuihuan', id);
+  const recipe = row('mStove.parseDuihuan', id);
+  const { id: baseid, target, need_item, xianzhi } = recipe;
+  needRecipe(player, recipe);
   const made = (exchanged[baseid] ?? 0) + count(num, 10_000);
   if (xianzhi && made > Number(xianzhi)) refuse('兑换次数不足');
   payMaterials(player, times(String(need_item), num));

@@ -4,13 +4,14 @@ import { on, perPlayer } from '#server/api';
 import { award } from '#server/award';
 import { onDeed } from '#server/deeds';
 import { refuse, row } from '#server/kit';
+import { needFeature } from '#server/locks';
 import type { Player } from '#server/Player';
 import { lineUp } from '#server/roles/lineUp';
 import { rows } from '#server/tables';
 import { extendRuns } from '#server/world/Mode';
 import { ABYSS } from '#server/world/modes/abyss';
 import { BOARD_CODES } from '#server/world/modes/board';
-import { DUNGEON, dungeonProgress, STAGES } from '#server/world/modes/dungeon';
+import { DUNGEON } from '#server/world/modes/dungeon';
 import { ENDLESS } from '#server/world/modes/endless';
 import { STAGE_CODES } from '#server/world/modes/stages';
 import { TOWER } from '#server/world/modes/tower';
@@ -132,19 +133,12 @@ onDeed('runEnded', (player, { mode, won }) => {
   if (REALMS.includes(mode)) finishLesson(player, 'abyss');
 });
 
-/** Refuses what a stage of the dungeon has yet to unlock, with the words of the feature's own door. */
-function needStage(player: Player, lock: number): void {
-  const { open, zhihuitxt } = row('mInitGuide.parseData', lock);
-  const [chapter, stage] = String(open).split('|')[1]!.split(';').map(Number);
-  if (dungeonProgress(player).cleared < (chapter! - 1) * STAGES + stage!) refuse(String(zhihuitxt));
-}
-
 on(Cmd.reqZhixianJindu, ({ player }, { id, type }) => {
   const lesson = row(LESSON_ROWS, id);
   const { level, lock, sign } = LESSONS[lesson.id - 1]!;
   if (type === START) {
     if (Number(player.detail.level) < level) refuse(`达到${level}级后开启`);
-    if (lock) needStage(player, lock);
+    if (lock) needFeature(player, lock);
     sideLine(player).begun.add(lesson.task);
     return { id: lesson.id - 1, type: START };
   }
