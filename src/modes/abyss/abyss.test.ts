@@ -96,6 +96,17 @@ test('paging, multipliers and the question before a cleared boss floor', async (
   expect(game.sees('-10')).toBe(true);
 });
 
+test('an arrow shows that a gift waits on another page', async () => {
+  await game.open('wuguangshenyuan', 0);
+  const arrows = () => [hasBadge(`${MAIN}/n25`), hasBadge(`${MAIN}/n26`)];
+  const last = arrows();
+  await tap(`${MAIN}/n25`);
+  expect([last, arrows()]).toEqual([
+    [false, false],
+    [false, true],
+  ]);
+});
+
 test('the grey runes of cleared floors are seen whole', async () => {
   await game.open('wuguangshenyuan', 0);
   const holder = game.find(`${MAIN}/n29/n31/eff`)!;

@@ -44,12 +44,23 @@ export class FloorSlots extends ScreenPart {
     for (const [k, slot] of this.slots.entries()) this.eL.addClick(slot, () => this.choose(this.first + k));
   }
 
-  /** Draws the page of a floor. */
+  /** Draws the page of a floor; the arrows show that gifts wait on pages before or after it. */
   show(record: AbgrundInfo, chosen: number): void {
-    const { m_n29: shaft, m_n28: depths } = this.view;
+    const { m_n29: shaft, m_n28: depths, m_n25: up, m_n26: down } = this.view;
     const next = Number(record.highest) + 1;
     shaft.visible = true;
     this.first = firstFloorOf(pageOf(chosen));
+    const due = Object.keys(record.gift_list)
+      .map(Number)
+      .filter((floor) => isGiftDue(record, floor));
+    ItemCells.addredPoint(
+      up,
+      due.some((floor) => floor < this.first),
+    );
+    ItemCells.addredPoint(
+      down,
+      due.some((floor) => floor >= this.first + PAGE),
+    );
     for (const key of this.effDic.splice(0)) this.eL.removeEffect(key);
     for (const [k, slot] of this.slots.entries()) {
       const floor = this.first + k;
