@@ -86,7 +86,7 @@ test('an identity number is told and taken only where its account plays, its dig
   expect(await ask('checkrenzhen', 'home')).toMatchObject({ code: 0 });
 });
 
-test('one address makes no accounts without end', async () => {
+test('one address makes no accounts without end, nor codes and orders', async () => {
   const register = async (id: number, peer: string) => {
     const fields = { user_id: `many${id}`, password: 'x' };
     const path = `${INDEX}/Test/register`;
@@ -96,6 +96,17 @@ test('one address makes no accounts without end', async () => {
   for (let id = 0; id < 400; id++) results.push(await register(id, 'greedy'));
   expect(new Set(results)).toEqual(new Set([0, 2]));
   expect(await register(400, 'modest')).toBe(0);
+  const ask = async (path: string, fields: Record<string, string>, peer: string) =>
+    JSON.parse(String((await server.http({ method: 'GET', path, fields, body: '', peer })).body));
+  roleOn(server, server.accounts.get('many1')!);
+  const order = { uid: 'many1', server_id: '6', pay_id: '201', amount: '6' };
+  for (const [peer, message, result] of [
+    ['greedy', '点击过于频繁', 1],
+    ['modest', 'ok', 0],
+  ] as const) {
+    expect(await ask('velkoBusiness/getNumberCode', { tel: '13800000001' }, peer)).toEqual({ message });
+    expect(await ask(`${INDEX}/Index/getOrder`, order, peer)).toMatchObject({ result });
+  }
 });
 
 test('a line is cut that floods, or announces more than a login before one', async () => {
@@ -132,6 +143,10 @@ test('a phone is unbound with the code that was sent to it', async () => {
   expect(await ask('vkUserTelUnbound', '')).toEqual({ message: '验证码错误' });
   expect(await ask('getNumberCode')).toEqual({ message: 'ok' });
   expect(await ask('vkUserTelUnbound', sent)).toEqual({ message: 'ok' });
+  expect(await ask('vkUserTelUnbound', sent)).toEqual({ message: '验证码错误' });
+  // It can't be found by trying.
+  await ask('getNumberCode');
+  for (let guess = 0; guess < 5; guess++) await ask('vkUserTelUnbound', '1');
   expect(await ask('vkUserTelUnbound', sent)).toEqual({ message: '验证码错误' });
 });
 

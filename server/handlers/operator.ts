@@ -80,17 +80,21 @@ for (const host of ['wx', 'tt']) {
 onHttp('apiExchange/getExchange', () => ({ isclose: '-1', version: '0.0.0' }));
 for (const report of ['apiFrameRate/report', 'apiLog/reportLog']) onHttp(report, () => ({ message: 'ok' }));
 
-const phoneCodes = perServer(() => new Map<string, string>());
-onHttp('velkoBusiness/getNumberCode', ({ fields: { tel = '' } }, server) => {
+/** Wrong entries that a code outlasts: it is short enough to be guessed. */
+const MOST_GUESSES = 4;
+const phoneCodes = perServer(() => new Map<string, { code: string; guesses: number }>());
+onHttp('velkoBusiness/getNumberCode', ({ fields: { tel = '' }, peer }, server) => {
   if (!/^\d{9,15}$/.test(tel)) return { message: '手机号错误' };
+  if (!mayAdd(server, peer)) return { message: '点击过于频繁' };
   const code = String(randomInt(100_000, 1_000_000));
-  phoneCodes(server).set(tel, code);
+  phoneCodes(server).set(tel, { code, guesses: 0 });
   // There is no telephone here: whoever runs the server reads the message.
   server.log(`Text message to ${tel}: ${code}`);
   return { message: 'ok' };
 });
 onHttp('velkoBusiness/vkUserTelUnbound', ({ fields: { tel = '', code = '' } }, server) => {
-  if (!code || phoneCodes(server).get(tel) !== code) return { message: '验证码错误' };
-  phoneCodes(server).delete(tel);
-  return { message: 'ok' };
+  const sent = phoneCodes(server).get(tel);
+  const isRight = code !== '' && sent?.code === code;
+  if (isRight || (sent && code !== '' && ++sent.guesses > MOST_GUESSES)) phoneCodes(server).delete(tel);
+  return { message: isRight ? 'ok' : '验证码错误' };
 });

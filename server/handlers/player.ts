@@ -6,7 +6,7 @@ import { cityEvents } from '../calendar';
 import { countDay } from '../days';
 import { onDeed } from '../deeds';
 import { FurnitureSkill, furnitureFactor } from '../home/bonus';
-import { pay, refuse } from '../kit';
+import { count, pay, refuse } from '../kit';
 import type { Player } from '../Player';
 import { attributeFields } from '../roles/attributes';
 import { swapHero } from '../roles/roles';
@@ -18,6 +18,7 @@ const RENAME_CARD = 210011;
 const MIRROR_CARD = 210012;
 const FAILED = { success: 0 };
 const MINUTE = 60_000;
+const MOST_SETTINGS = 100;
 /** A point of dungeon stamina comes back in this time. */
 const STAMINA = 8 * MINUTE;
 const STAMINA_POINT = 210005;
@@ -49,7 +50,7 @@ on(Cmd.req1408, (session) => {
 
 on(Cmd[1418], ({ player }, { type, value }) => {
   if (type === 0) return settings(player);
-  settings(player)[type] = Number(value);
+  settings(player)[count(type, MOST_SETTINGS)] = Number(value);
   return { [type]: Number(value) };
 });
 

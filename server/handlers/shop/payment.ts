@@ -1,4 +1,5 @@
 import { createHmac, randomBytes, randomInt } from 'node:crypto';
+import { mayAdd } from '#server/accounts';
 import { on, onHttp, perServer } from '#server/api';
 import type { GameServer, HttpRequest } from '#server/GameServer';
 import { pay as charge, refuse, row } from '#server/kit';
@@ -30,12 +31,12 @@ function isValid({ player, payId, amount }: Order): boolean {
   return price > 0 && amount === price && isOnSale(player, payId);
 }
 
-onHttp(`${INDEX}/Index/getOrder`, ({ fields }, server) => {
+onHttp(`${INDEX}/Index/getOrder`, ({ fields, peer }, server) => {
   const [payId, amount] = [Number(fields.pay_id), Number(fields.amount)];
   const home = server.at(Number(fields.server_id));
   const player = server.accounts.get(fields.uid ?? '')?.roles.find((role) => role.server === home);
   const order = player && { player, payId, amount };
-  if (!order || !isValid(order)) return { result: 1 };
+  if (!order || !isValid(order) || !mayAdd(server, peer)) return { result: 1 };
   const id = `${clock.wall()}${randomInt(1e9, 1e10)}`;
   openOrders(server).set(id, order);
   return { result: 0, order: id };
