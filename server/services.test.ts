@@ -1,6 +1,7 @@
 import { unzipSync } from 'fflate';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
+import { settings } from '@/core/settings';
 import { ResExtraSet } from '@/res/packs/ResExtraSet';
 import { createAccount, roleOn } from './accounts';
 import { packOf } from './content';
@@ -65,6 +66,17 @@ test('no launch address gives a discount, and a product for once is credited onc
   const results = [];
   for (const { order } of orders) results.push(await json(`${INDEX}/Index/get30031b?amt=98&cp_order_id=${order}`));
   expect(results).toEqual([{ result: 0 }, { result: 1 }]);
+});
+
+test('a payment in dollars counts towards rewards as much as its price in yuan', async () => {
+  await json(`${INDEX}/Test/register?user_id=abroad&password=x`);
+  const player = roleOn(server, server.accounts.get('abroad')!);
+  const before = Number(player.detail.pay_ingot);
+  settings.overseas = true;
+  const { order } = await json(`${INDEX}/Index/getOrder`, 'uid=abroad&server_id=6&pay_id=201&amount=0.99');
+  const paid = await json(`${INDEX}/Index/get30031b?amt=0.99&cp_order_id=${order}`);
+  settings.overseas = false;
+  expect([paid, Number(player.detail.pay_ingot) - before]).toEqual([{ result: 0 }, 600]);
 });
 
 test('an identity number is told and taken only where its account plays, its digits hidden, and it stays', async () => {

@@ -1,6 +1,8 @@
 export default {
   '{0} 连赠{1}日': '{0}, daily for {1} days',
   '原价: {0}': 'Regular price: ¥{0}',
+  // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the placeholder
+  '原价: ${0}': 'Regular price: ${0}',
   购买错误: 'Purchase error',
   无限期: 'No time limit',
   限定礼包: 'Limited',

@@ -501,6 +501,14 @@ describe('the gift-pack window', () => {
     await tap('ContinuousBuyTc/btn_close');
   });
 
+  test('overseas the regular price of the continuous purchase is in dollars, as its price is', async () => {
+    vi.spyOn(use('ConfigUtil'), 'isHaiwai').mockReturnValue(true);
+    await game.open('giftbaglaunch', 0);
+    await tap('btn_tehui');
+    expect(text('ContinuousBuyTc/listPrice')).toBe('原价: $48.79');
+    await tap('ContinuousBuyTc/btn_close');
+  });
+
   test('the sixth title needs progress, badges follow their keys, and an unknown tab opens the first', async () => {
     vi.spyOn(projUtils, 'JudgeTas').mockReturnValue(true);
     await game.open('giftbaglaunch', 9);

@@ -23,9 +23,11 @@ interface Order {
 /** Orders that were issued and aren't paid yet. */
 const openOrders = perServer(() => new Map<string, Order>());
 
+const productOf = (payId: number) => rows('mPay.parsePay').find((one) => one.id === payId);
+
 /** The price is the operator's: what a launch address says of discounts doesn't count here. */
 function isValid({ player, payId, amount }: Order): boolean {
-  const product = rows('mPay.parsePay').find((one) => one.id === payId);
+  const product = productOf(payId);
   // The price in dollars is followed by the currency.
   const price = Number.parseFloat(String(settings.overseas ? product?.money1 : product?.money));
   return price > 0 && amount === price && isOnSale(player, payId);
@@ -52,7 +54,8 @@ function pay({ fields }: HttpRequest, server: GameServer): object {
   if (order?.amount !== Number(fields.amt ?? fields.money ?? fields.price ?? fields.amount)) return { result: 1 };
   openOrders(server).delete(id);
   if (!isValid(order)) return { result: 1 };
-  completePurchase(order.player, order.payId, order.amount);
+  // Rewards for recharges ask for yuan, also where prices are in dollars.
+  completePurchase(order.player, order.payId, Number(productOf(order.payId)?.money));
   return { result: 0 };
 }
 for (const path of ['Index/get30031b', 'Index/payback']) onHttp(`${INDEX}/${path}`, pay);

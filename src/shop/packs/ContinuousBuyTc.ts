@@ -67,7 +67,7 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
     this.names.show(linked.map((id) => gettext('{0} 连赠{1}日', [nameOf(id), offer?.number ?? 0])));
     const daily = sumByItem(linked.flatMap(packItems));
     this.goods.show(daily.map(({ entry, num }) => ({ entry, num: DAYS_SHOWN * num })));
-    m_listPrice.text = gettext('原价: {0}', [offer?.price || UNKNOWN_LIST_PRICE]);
+    m_listPrice.text = this.listPrice(linked);
     this.drawButton();
     m_count.text = '';
     if (!offer) return;
@@ -89,6 +89,14 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
   override stopEvent(): void {
     super.stopEvent();
     TimeUI.I().removeUpdate(TimeUI.TIME_liangoulibao_2);
+  }
+
+  /** The table has it in yuan only. */
+  private listPrice(linked: readonly string[]): string {
+    if (PayUtil.getCurrency() === 'CNY') return gettext('原价: {0}', [this.offer?.price || UNKNOWN_LIST_PRICE]);
+    const daily = linked.reduce((sum, id) => sum + PayUtil.getGoodsMoneyNum(id), 0);
+    // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the placeholder
+    return gettext('原价: ${0}', (daily * Number(this.offer?.number ?? 0)).toFixed(2));
   }
 
   private drawGoods({ entry, num }: Goods, cell: ShownBy<typeof CELL>): void {
