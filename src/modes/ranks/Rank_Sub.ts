@@ -13,7 +13,7 @@ import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { RankItem } from '../shared/rank/RankItem';
 import { RankList } from '../shared/rank/RankList';
 import { RankRewardTip } from '../shared/rank/RankRewardTip';
-import { placesOf, type ScoreText } from '../shared/rank/rankRecords';
+import { placesOf, RENEWAL, type ScoreText } from '../shared/rank/rankRecords';
 import { Rank_Const } from './Rank_Const';
 
 declare module '@/core/openModule' {
@@ -112,9 +112,13 @@ export class Rank_Sub extends GameWindowE<ShownBy<typeof VIEW>, ParamsOf<'rank'>
     eL.addServicCommand(Cmd.req13410, (reply) => this.take(Rank_Const.type_rank_pb, reply), party);
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.RANK_BGM, sounds.SOUND_TYPE_BG);
-    treasure.reqRank(0);
-    party.req13210();
-    party.req13410();
+    const ask = () => {
+      treasure.reqRank(0);
+      party.req13210();
+      party.req13410();
+    };
+    eL.every(RENEWAL, ask);
+    ask();
   }
 
   override stopEvent(): void {

@@ -13,7 +13,7 @@ import { looksOf, type ModeRank, type RankLooks } from './ModeRank';
 import { RankItem } from './RankItem';
 import { RankList } from './RankList';
 import { PARTY_LAYOUTS } from './RankParty';
-import { placesOf } from './rankRecords';
+import { placesOf, RENEWAL } from './rankRecords';
 
 /** Shared by all rankings: heads of players, and the silhouette of a free place. */
 const HEADS = 'phb';
@@ -81,6 +81,7 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     this.startCountdown();
     const ask = () => event.ask(this.kind);
     eL.onReconnect(ask);
+    eL.every(RENEWAL, ask);
     ask();
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.RANK_BGM, sounds.SOUND_TYPE_BG);

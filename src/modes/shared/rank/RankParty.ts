@@ -30,6 +30,8 @@ const PET_SCALE = 0.6;
 /** The skeletal models of a ranked party. */
 export class RankParty {
   private actors: Actor[] = [];
+  /** Who stands there, and where. */
+  private shown = '';
   /** Wings and tails end at the card's sides. */
   private readonly niche = new Container();
 
@@ -40,7 +42,10 @@ export class RankParty {
   }
 
   show({ js, pet, weapon }: RankEntry, layout: PartyLayout, origin = { x: 0, y: 0 }): void {
+    const shown = JSON.stringify([js, pet, weapon, layout, origin.x, origin.y]);
+    if (shown === this.shown) return;
     this.release();
+    this.shown = shown;
     const place = (actor: Actor | null, [x, y]: Spots[number]) => actor?.position.set(origin.x + x, origin.y + y);
     for (const slot of BACK_TO_FRONT) {
       if (!pet?.[slot]) continue;
@@ -66,6 +71,7 @@ export class RankParty {
       PoolManager.getInstance().recycle(actor);
     }
     this.actors = [];
+    this.shown = '';
   }
 
   private setModule(pool: string, style: number | string, scale: number, weapon: number): Actor | null {

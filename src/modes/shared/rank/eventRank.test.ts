@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
 import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { closeTrade, openTrade, runOnly } from '#test/kit/eventTrade';
@@ -50,6 +51,21 @@ test.each([
     expect([rows(), text('phb_ui/rank')]).toEqual([7, place]);
   },
 );
+
+test('an open ranking is renewed every minute, and whoever keeps his place stands still', async () => {
+  await game.play(() => runOnly('lingJian'));
+  await game.play(() => openTrade('lingJian', 'rank'));
+  const leader = () => game.find<UIObject>('phb_ui/rank1')!.children.at(-1)!.children.at(-1);
+  const before = leader();
+  await game.advance(61_000);
+  expect(leader() === before).toBe(true);
+  game.player.gain([[SUMMON_TOKENS.lingJian.points, 50_000]]);
+  await game.advance(60_000);
+  expect([text('phb_ui/rank1/name'), text('phb_ui/rank')]).toEqual([
+    text('phb_ui/name'),
+    '排名：[color=#ebbd30]1[/color]',
+  ]);
+});
 
 test('the weekly ranking shows what its places bring, and no time', async () => {
   await game.play(() => runOnly('dice'));
