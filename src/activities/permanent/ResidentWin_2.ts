@@ -1,7 +1,7 @@
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
-import { clearPlaceholder, hasCode, showPlaceholder } from '@/ui/widgets/codeEntry';
+import { clearPlaceholder, showPlaceholder, takeCode } from '@/ui/widgets/codeEntry';
 import { LazyPage, type ShownBy } from '@/ui/windows';
 
 const PAGE = view('changzhuhuodong', 'huodong2');
@@ -33,9 +33,7 @@ export class ResidentWin_2 extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private redeem(): void {
-    const { m_n9: field } = this.view;
-    if (!hasCode(field)) return;
-    GameService.bag.reqGetCodeReward(field.text.trim());
-    showPlaceholder(field);
+    const code = takeCode(this.view.m_n9);
+    if (code) GameService.bag.reqGetCodeReward(code.trim());
   }
 }

@@ -59,11 +59,13 @@ test.each([
   expect(isCurrent(today)).toBe(true);
 });
 
-test('a tap on the field of gift codes takes the hint away, but not a code that is to be corrected', async () => {
+test('an empty field of gift codes asks for one; a tap on it takes the hint away, but not a code that is to be corrected', async () => {
   loader().closeAllWindow();
   await game.open('residentActive', 0);
   await game.tap('ResidentWin/"兑换码"');
   await game.advance(1000);
+  await game.tap('ResidentWin/huodong2/n7');
+  await game.until(() => game.sees('请先输入激活码'), 'a code is asked for');
   const field = 'ResidentWin/huodong2/n9';
   await game.type(field, 'SUMMR2026');
   await game.tap(field);

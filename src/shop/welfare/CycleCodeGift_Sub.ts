@@ -1,9 +1,6 @@
 import { GameService } from '@/core/services/GameService';
-import { gettext } from '@/core/text/GetTextUtil';
-import { sight } from '@/engine/sight';
 import { view } from '@/engine/ui';
-import { SystemAlert } from '@/ui/dialogs/SystemAlert';
-import { clearPlaceholder, hasCode, showPlaceholder } from '@/ui/widgets/codeEntry';
+import { clearPlaceholder, showPlaceholder, takeCode } from '@/ui/widgets/codeEntry';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { WELFARE_SKINS } from './welfareRules';
@@ -29,13 +26,7 @@ export class CycleCodeGift_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private redeem(): void {
-    const { m_n9: input } = this.view;
-    if (!hasCode(input)) {
-      // The second of two quick taps has just sent one.
-      if (!sight.isHasty) SystemAlert.showTip(gettext('请先输入激活码'));
-      return;
-    }
-    GameService.bag.reqGetCodeReward(input.text);
-    showPlaceholder(input);
+    const code = takeCode(this.view.m_n9);
+    if (code) GameService.bag.reqGetCodeReward(code);
   }
 }
