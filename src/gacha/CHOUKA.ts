@@ -1,7 +1,8 @@
-import { type Cell, isSame, toNumber, toParts } from '@/config/archive/cells';
+import { isSame } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { SYNTYPE } from '@/config/rules/SYNTYPE';
 import { GameService } from '@/core/services/GameService';
+import { conversionTerms } from '@/ui/roster/duplicates';
 
 /** What became of a claimed character. */
 export const Conversion = { NONE: 0, FIRST: 1, SECOND: 2 } as const;
@@ -12,12 +13,6 @@ interface ConversionRecord {
   zhuanhuan1: number;
   /** The count of the second conversion's item. */
   zhuanhuan2: number;
-}
-
-/** Reads a conversion text of an oath item: unused;cap;item[;count]. */
-export function conversionTerms(text: Cell | undefined): { cap: number; item: number; count: number } {
-  const parts = toParts(text);
-  return { cap: toNumber(parts[1]), item: toNumber(parts[2]) || 0, count: parts.length === 4 ? toNumber(parts[3]) : 1 };
 }
 
 /** What the gacha remembers between draws, to tell how a duplicate character was converted. */

@@ -406,8 +406,14 @@ describe('the gift-pack window', () => {
   test('coupons pay for a pack, which then goes last and is refused', async () => {
     await holds({ [INGOTS]: 0, [COUPON]: 200 });
     await game.open('giftbaglaunch', 0);
-    await tap(`${PACKS}/#0/btn_buy`);
-    await tap('GiftbagDetailTc/btn_buy');
+    // Its character is there already: the player is told before paying what comes instead.
+    for (const answer of ['取消', '确定']) {
+      expect(game.find('Win_CouponPay')).toBeNull();
+      await tap(`${PACKS}/#0/btn_buy`);
+      await tap('GiftbagDetailTc/btn_buy');
+      expect([game.sees('已拥有'), game.sees('绯月的誓约×30')]).toEqual([true, true]);
+      await tap(`"${answer}"`);
+    }
     await tap('Win_CouponPay/btn_quan');
     expect([held(INGOTS), text('GiftBagLaunchWindow/coupon/num')]).toEqual([980, '102']);
     expect(text(`${PACKS}/#${rowsOf(PACKS) - 1}/name`)).toBe('绯月的舞鞋');

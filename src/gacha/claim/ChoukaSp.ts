@@ -8,9 +8,10 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { ask } from '@/ui/dialogs/ask';
+import { conversionTerms } from '@/ui/roster/duplicates';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
-import { CHOUKA, conversionTerms } from '../CHOUKA';
+import { CHOUKA } from '../CHOUKA';
 import { toast } from '../lookups';
 
 const VIEW = view('chouka', 'zxjs_ty');

@@ -5,6 +5,9 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
+import { itemOf } from '@/ui/pass/passRewards';
+import { duplicateGain } from '@/ui/roster/duplicates';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
@@ -75,7 +78,21 @@ export class GiftbagDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
       return;
     }
     if (isFree(id)) GameService.xshd.req12411(id);
-    else PayUtil.callPay(id);
+    else this.pay(id);
     this.close();
+  }
+
+  /** Nobody should pay for a character whom he has already, and hear of it afterwards. */
+  private pay(id: string): void {
+    const duplicates = packItems(id).flatMap((entry) => duplicateGain(itemOf(entry)) ?? []);
+    const onYes = () => PayUtil.callPay(id);
+    if (duplicates.length === 0) {
+      onYes();
+      return;
+    }
+    const lines = duplicates.map(({ character, item, count }) =>
+      gettext('已拥有[color=#179fdf]{0}[/color]，将改为获得{1}×{2}。', [character, item, count]),
+    );
+    ask({ dialog: 'PortalTip', text: [...lines, gettext('是否继续购买？')].join('\n'), onYes });
   }
 }
