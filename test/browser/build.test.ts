@@ -48,6 +48,12 @@ test('the built client goes from a plain web server into the game', { timeout: 3
   const asked = third.waitForRequest(/release_korvanil\/7\/7\.json/);
   await third.goto(server.url);
   await asked;
+  // One on iOS brings the list of that release.
+  const fourth = await browser.newPage();
+  await fourth.addInitScript("RVersion = '4'; assetCnd = '/newest/'; baseVLib = { 'merger.min.js': '7' }");
+  const bundle = fourth.waitForRequest(/newest\/merger\.min\.js/);
+  await fourth.goto(server.url);
+  await bundle;
   await browser.close();
   await server.close();
 });

@@ -111,7 +111,15 @@ function loadCompressed(): void {
   show('compressed', 1);
 }
 
-/** The copy inside the app, or a newer one from the content server. */
+/** The copy inside the app, or a newer one on the content server. */
+function newestBundle(list: Readonly<Record<string, string>>): string {
+  const entry = list[BUNDLE];
+  const isPackaged = Number.parseInt(entry ?? '', 10) <= Number.parseInt(page.RVersion!, 10);
+  const url = isPackaged ? BUNDLE : page.assetCnd + BUNDLE;
+  console.log(`baseVLib:${entry}`, url);
+  return url;
+}
+
 function loadNewest(): void {
   show('bridge', 0);
   const version = page.cdnAssetVersion!;
@@ -121,11 +129,7 @@ function loadNewest(): void {
     show('bridge', 1);
     page.baseVLib = JSON.parse(text) as Record<string, string>;
     show('bridge', 2);
-    const entry = page.baseVLib[BUNDLE];
-    const isPackaged = Number.parseInt(entry ?? '', 10) <= Number.parseInt(page.RVersion!, 10);
-    const url = isPackaged ? BUNDLE : page.assetCnd + BUNDLE;
-    console.log(`baseVLib:${entry}`, url);
-    addBundle(url, () => {
+    addBundle(newestBundle(page.baseVLib), () => {
       show('bridge', 3);
       void start();
       show('bridge', 4);
@@ -138,7 +142,8 @@ async function loadPackaged(): Promise<void> {
   show('plain', 0);
   // A page that `npm run build` has written names a list.
   if (versions) page.fileVersions = (await getFreshJson(versions)) ?? undefined;
-  addBundle(BUNDLE, () => {
+  // An iOS shell brings the list. The game module follows it, and needs the engine of the same release.
+  addBundle(page.baseVLib ? newestBundle(page.baseVLib) : BUNDLE, () => {
     show('plain', 1);
     void start();
     show('plain', 2);
