@@ -31,11 +31,10 @@ async function writeContent(catalogue: Catalogue, keep: (path: string) => void):
   let written = 0;
   const copies = changed.map(async (path) => {
     keep(path);
-    const isWritten = await catalogue.copy(path, `${DIST}/${path}`);
+    if (!(await catalogue.copy(path, `${DIST}/${path}`))) process.exit(1);
     progress.show(++written, changed.length);
-    return isWritten;
   });
-  if ((await Promise.all(copies)).includes(false)) process.exit(1);
+  await Promise.all(copies);
   return versions;
 }
 

@@ -8,7 +8,7 @@ import { makeNow } from './makeNow';
 import { CACHE, ROOT } from './paths';
 import { Sources } from './sources';
 import type { BuildStep, PlainStep } from './step';
-import type { Answer, Job, Listed, Origin } from './worker';
+import { type Answer, DISK_FULL, type Job, type Listed, type Origin } from './worker';
 import { Workers } from './workers';
 
 const STEPS = 'tools/content/steps';
@@ -52,6 +52,8 @@ export class Catalogue implements ContentFiles {
   private readonly lists = new Set<string>();
   private workers: Promise<Workers> | null = null;
   private folders: readonly string[] = [];
+  /** That is said once, not for each file. */
+  private isDiskFull = false;
 
   /** A gentle one makes content with what the game leaves of the machine. */
   private constructor(private readonly isGentle: boolean) {}
@@ -225,7 +227,9 @@ export class Catalogue implements ContentFiles {
   private async do(source: string, job: Job, isBehind = false): Promise<Answer> {
     this.workers ??= bundleWorker(this.sources, this.folders).then((script) => new Workers(script, this.isGentle));
     const answer = await (await this.workers).do(job, isBehind);
-    if ('error' in answer) console.error(`✗ ${source}: ${answer.error}`);
+    if (!('error' in answer)) return answer;
+    if (answer.error !== DISK_FULL || !this.isDiskFull) console.error(`✗ ${source}: ${answer.error}`);
+    this.isDiskFull ||= answer.error === DISK_FULL;
     return answer;
   }
 }

@@ -44,6 +44,8 @@ export interface CopyJob {
   to: string;
 }
 export type Answer = { list?: Listed[] } | { error: string };
+/** The error of whatever is made from then on. */
+export const DISK_FULL = 'The disk is full';
 
 /** Lists hold what they were made from, so only the last ones are kept. */
 const MOST_LISTS = 4;
@@ -113,6 +115,7 @@ export function work({ steps, folders }: Code): void {
       await make(item, job.names);
       return {};
     } catch (error) {
+      if ((error as NodeJS.ErrnoException).code === 'ENOSPC') return { error: DISK_FULL };
       return { error: error instanceof Error ? (error.stack ?? error.message) : String(error) };
     }
   }
