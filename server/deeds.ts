@@ -49,7 +49,27 @@ export function onDeed<K extends keyof Deeds>(kind: K, listener: Listener<K>): v
   known.push(listener);
 }
 
+/** Who has grown in the meantime, while that is announced only at the end. */
+let growing: Set<Player> | null = null;
+
+/** Does something that makes players grow step by step; their attributes, which take a while, follow once. */
+export function growOnce(work: () => void): void {
+  const grown = new Set<Player>();
+  const outer = growing;
+  growing = grown;
+  try {
+    work();
+  } finally {
+    growing = outer;
+    for (const player of grown) announce(player, 'grown', {});
+  }
+}
+
 /** Call it once the state has changed. */
 export function announce<K extends keyof Deeds>(player: Player, kind: K, deed: Deeds[K]): void {
+  if (kind === 'grown' && growing) {
+    growing.add(player);
+    return;
+  }
   for (const listener of listeners[kind] ?? []) listener(player, deed);
 }

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { POTIONS } from '#content/tables/kit/drops';
 import { findGood, fitsSlot } from '../bag/equipment';
-import { RUN_BAG, WORN } from '../bag/goods';
+import { gemsOf, RUN_BAG, WORN } from '../bag/goods';
 import { announce } from '../deeds';
 import { gainExp } from '../levels';
 import { changePet, pets } from '../pets/pets';
@@ -22,6 +22,23 @@ it('takes back with the equipment all that it gave', async () => {
   expect(player.detail.maxdc).toBeLessThan(dressed.maxdc! / 2);
   for (const { id } of worn) test.ask(1728, { itemid: id, num: 1, page: 0, r: 0, p: 1 });
   expect(player.detail).toMatchObject(dressed);
+});
+
+it('follows once what many gems change, and not at all when a request names more than there are', async () => {
+  const test = await testPlayer();
+  const { player } = test;
+  refreshAttributes(player);
+  const all = Object.values(player.page(WORN)).flatMap(({ id }) => [1, 2, 3].map((pos) => ({ uid: id, pos })));
+  const told = (list: object[]) => {
+    test.messages.length = 0;
+    test.ask(12292, { list: list as never });
+    return test.messages.filter(({ cmd, data }) => cmd === 1401 && 'fight' in Object(data)).length;
+  };
+  expect(told(Array(10).fill(all).flat())).toBe(0);
+  expect(Object.values(player.page(WORN)).flatMap(gemsOf).length).toBeGreaterThan(5);
+  expect(told(all)).toBe(1);
+  expect(Object.values(player.page(WORN)).flatMap(gemsOf)).toEqual([]);
+  expect(player.detail).toMatchObject(attributeFields(player));
 });
 
 it.each([

@@ -27,7 +27,7 @@ import {
   WORN_KEY,
 } from '#server/bag/goods';
 import { itemUses, onUse } from '#server/bag/itemUses';
-import { announce } from '#server/deeds';
+import { announce, growOnce } from '#server/deeds';
 import { chosen, count, refuse, row, times } from '#server/kit';
 import { amounts, type Good, type Player } from '#server/Player';
 import { essencesOf, grantPet, pets } from '#server/pets/pets';
@@ -44,6 +44,7 @@ const CHOICE_GIFT = 115;
 const SKILL_GEM = 405;
 const MOST_USED_AT_ONCE = 999;
 const MOST_DECOMPOSED_AT_ONCE = 300;
+const MOST_HOLES_AT_ONCE = 100;
 /** From this quality on a decomposed piece leaves red shards. */
 const RED_QUALITY = 6;
 const STAMINA_POTION = { id: 200505, gives: '210005;60' };
@@ -185,12 +186,18 @@ on(Cmd[1730], ({ player }, { id, itemnum }) => {
   else player.gain([[good.entry + 1, made]], page);
 });
 
+/** Does the same with each of these holes. */
+function eachHole<T extends { uid: number }>(player: Player, list: readonly T[], work: (item: Held, hole: T) => void) {
+  if (list.length > MOST_HOLES_AT_ONCE) refuse('请求无效');
+  growOnce(() => {
+    for (const hole of list) work(held(player, hole.uid, [WORN, BAG]), hole);
+  });
+}
+
 on(Cmd.req12291, ({ player }, { list }) => {
-  for (const { uid, pos, entry } of list) {
-    if (!inlay(player, held(player, uid, [WORN, BAG]), pos, entry)) refuse('无法镶嵌该宝石');
-  }
+  eachHole(player, list, (item, { pos, entry }) => {
+    if (!inlay(player, item, pos, entry)) refuse('无法镶嵌该宝石');
+  });
 });
 
-on(Cmd.req12292, ({ player }, { list }) => {
-  for (const { uid, pos } of list) removeGem(player, held(player, uid, [WORN, BAG]), pos);
-});
+on(Cmd.req12292, ({ player }, { list }) => eachHole(player, list, (item, { pos }) => removeGem(player, item, pos)));
