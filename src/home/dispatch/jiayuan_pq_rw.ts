@@ -149,7 +149,7 @@ export class jiayuan_pq_rw extends GameWindowC<ShownBy<typeof VIEW>> {
     const { m_n32, m_n33, m_n34, m_n35, m_n36 } = this._viewComp;
     for (const [i, line] of [m_n32, m_n33, m_n34].entries()) {
       const member = info.jsAll[this.slots[i]!];
-      line.text = member ? `${member.name}:${member.description}` : '';
+      line.text = member ? gettext('{0}：{1}', [member.name, member.description]) : '';
     }
     const { chance, timeDown, isTurned } = partyChance(this.point, this.party, info);
     if (this.point.getState === PaiQianState.idle) {
