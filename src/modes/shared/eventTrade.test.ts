@@ -4,8 +4,10 @@ import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { startGame, type TestGame } from '#test/kit';
 import { closeTrade, openTrade, runOnly, TRADE, type TradeName } from '#test/kit/eventTrade';
+import { latency } from '#test/kit/latency';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { use } from '@/core/registry';
-import type { UIList, UIObject } from '@/engine/ui';
+import type { UIList, UIObject, UISlider } from '@/engine/ui';
 
 let game: TestGame;
 let player: Player;
@@ -97,4 +99,31 @@ test.each(NAMES)('%s: points raise the player in the ranking of their event, and
   player.gain([[pointsItem(TRADE[name].event), 900]]);
   const after = [await placeIn(name), await placeIn(other)].reverse();
   expect([after[0], after[1]! < before[1]!]).toEqual([before[0], true]);
+});
+
+test('a dialog that was opened before the last exchange was answered goes on with what is left', async () => {
+  const usual = latency.ms;
+  const good = rows('FuWengData.parse_hd_shop').find(({ cishu }) => Number(cishu) === 20)!;
+  player.gain([[Number(good.huobi), 30 * Number(good.price)]]);
+  await open('dice', 'shop');
+  const list = game.find<UIList>('shop_ui/list')!;
+  const name = LocalConfig.getItemLInfo(good.item)!.name;
+  const places = Array.from({ length: list.numItems }, (_, i) => i);
+  list.scrollToView(list.numItems - 1, false);
+  await game.advance(300);
+  const place = places.find((i) => game.find<UIObject>(`list/#${i}/name`)?.text === `${name}x${good.sum}`);
+  const look = () => [game.find<UIObject>('DealDialog/max')!.text, game.find<UISlider>('DealDialog/slider')!.value];
+  latency.ms = 3000;
+  await tap(`list/#${place}`);
+  await tap('DealDialog/btn_ok');
+  await tap(`list/#${place}`);
+  await tap('DealDialog/btn_plus');
+  const before = look();
+  await game.advance(3000);
+  latency.ms = usual;
+  expect([before, look()]).toEqual([
+    ['20', 2],
+    ['19', 2],
+  ]);
+  await tap('DealDialog/btn_close');
 });

@@ -75,6 +75,13 @@ export class DealDialog extends PopUpWin<ShownBy<typeof VIEW>> {
     this.choose(1);
   }
 
+  /** The same deal as it stands now. The player's choice stays as far as it can. */
+  renew(deal: Deal): void {
+    const { times } = this;
+    this.setDeal(deal);
+    this.choose(times);
+  }
+
   override initEvent(): void {
     super.initEvent();
     const { m_slider, m_btn_plus, m_btn_minus, m_btn_ok, m_item } = this._viewComp;

@@ -89,6 +89,8 @@ export class FestivalShop extends GameWindowE<ShopView> {
   private readonly coins: BoundList<Coin, CoinView>;
   private readonly figure: LihuiItem;
   private dialog: DealDialog | null = null;
+  /** The row that the dialog offers. */
+  private offered: number | null = null;
   private countdown: LeaveTimeTextSecond | null = null;
   private isNew = true;
   private lastTap = Number.NEGATIVE_INFINITY;
@@ -166,8 +168,18 @@ export class FestivalShop extends GameWindowE<ShopView> {
     this.showDates();
     if (this.isNew) page.m_list.scrollToView(0);
     this.goods.show(goodsOf(shop.rows(tab), stock, around, shop.isOnePage));
+    this.renewDialog();
     if (this.isNew) this.showFigure();
     this.isNew = false;
+  }
+
+  /** An exchange that was answered late has changed what the dialog offers. */
+  private renewDialog(): void {
+    if (!this.dialog?.isShowing) return;
+    const place = this.goods.items.findIndex(({ row }) => row.id === this.offered);
+    const good = this.goods.items[place];
+    if (good && Number(good.open) === 1 && Number(good.left) !== 0) this.dialog.renew(this.dealOf(good, place));
+    else this.dialog.close();
   }
 
   /** True unless the last tap was a moment ago. */
@@ -275,6 +287,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
       this.dialog.sortingOrder = this.sortingOrder;
       this.dialog.open();
       this.dialog.setDeal(this.dealOf(good, place));
+      this.offered = Number(row.id);
       playUISound('POPUP_WIN_EFFECT');
     }
   }

@@ -29,6 +29,8 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
   private readonly goods: BoundList<Good, GoodView>;
   private readonly figure: FeaturedFigure;
   private dialog: DealDialog | null = null;
+  /** The row that the dialog offers. */
+  private offered: number | null = null;
   /** Until the first stock after an opening. */
   private isNew = true;
 
@@ -114,6 +116,7 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
     this.hideTips();
     this.drawCurrencies();
     this.goods.show(goodsOf(rows, shop.stock(), shop, this.around));
+    this.renewDialog();
     this.countDown();
     if (shop.isCaptioned) {
       view.m_nameplate.url = page ? this.picture(page.name_dj) : '';
@@ -122,6 +125,14 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
     if (!this.isNew) return;
     this.isNew = false;
     if (!this.figure.show(page?.longgu ?? '') && shop.isTalkative) console.log('未知的种类', page?.longgu);
+  }
+
+  /** An exchange that was answered late has changed what the dialog offers. */
+  private renewDialog(): void {
+    if (!this.dialog?.isShowing) return;
+    const good = this.goods.items.find(({ row }) => row.id === this.offered);
+    if (good?.isUnlocked && good.left !== 0) this.dialog.renew(exchangeOf(good, this.shop));
+    else this.dialog.close();
   }
 
   private drawCurrencies(): void {
@@ -198,6 +209,7 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
       this.dialog ??= new DealDialog();
       this.dialog.open();
       this.dialog.setDeal(exchangeOf(good, shop));
+      this.offered = row.id;
       playUISound('POPUP_WIN_EFFECT');
     }
   }
