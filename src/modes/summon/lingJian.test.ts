@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { treasuresOf } from '#server/modes/summon/treasures';
+import { seeded } from '#server/world/testRun';
 import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
@@ -13,6 +14,7 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
+import { setRandom } from '@/engine/random';
 import { type UIComponent, UIRoot, type UIText } from '@/engine/ui';
 
 const MAIN = 'lingjianmingtan_ui';
@@ -82,6 +84,20 @@ test('the wheels rest on the new boss, and a state that comes again leaves them 
   await way.press(`${MAIN}/center/n7`);
   expect(find(`${MAIN}/n6`).visible).toBe(true);
   expect([text(`${MAIN}/n65`), find(`${MAIN}/n65`).visible, data.state_isCalling()]).toEqual([boss.name, true, false]);
+});
+
+test('a tap ends the reveal as soon as all wheels are at rest, and not before', async () => {
+  await put('summon.noBoss', 'lingJian');
+  setRandom(() => 0.5);
+  await way.press(`${MAIN}/n33/n33`);
+  setRandom(seeded(1));
+  await game.advance(3000);
+  await way.press(`${MAIN}/center/n7`);
+  const angles = () => ['n2', 'n3', 'n4'].map((wheel) => find(`${MAIN}/center/${wheel}`).angle).join();
+  for (let last = ''; last !== angles(); await game.advance(66)) last = angles();
+  expect(find(`${MAIN}/center`).visible).toBe(true);
+  await way.press(`${MAIN}/center/n7`);
+  expect([find(`${MAIN}/center`).visible, find(`${MAIN}/n6`).visible]).toEqual([false, true]);
 });
 
 test('a relic is won, appraised and worn; the worn one stays, and a cut connection shows the result once', async () => {
