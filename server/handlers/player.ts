@@ -1,6 +1,7 @@
 import { potionFactor } from '#server/handlers/bag/potions';
 import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
+import { Allowance } from '../Allowance';
 import { on, perPlayer } from '../api';
 import { cityEvents } from '../calendar';
 import { countDay } from '../days';
@@ -102,9 +103,14 @@ const CHANNELS = [1, 2, 3, 5];
 /** Also control characters: one line is one row for everybody. */
 const LINE_BREAK = /[\p{Cc}\u2028\u2029]/u;
 
+/** How much a player may say at once, and the milliseconds after which he may say more: all others have to hear it. */
+const [MOST_LINES, NEXT_LINE] = [60, 2000];
+const speech = perPlayer(() => new Allowance(MOST_LINES, NEXT_LINE));
+
 on(Cmd.sendPublicChat, ({ player, server }, { channel, name, msg }) => {
   if (!CHANNELS.includes(channel) || msg === '') return;
   if (LINE_BREAK.test(msg)) refuse('请求无效');
+  if (!speech(player).take()) refuse('点击过于频繁');
   const line = { channel, name: player.detail.name, vip: 6, server_id: 6, id: player.id, msg: msg.slice(0, 200) };
   if (name === '') {
     server.broadcast(1902, line);

@@ -70,7 +70,8 @@ test('two players become partners, share their points, and part on another day',
   expect([one.partners, two.partners]).toEqual([[], []]);
 
   expect(one.ask(12703, { uid: String(two.player.id) })?.uid).toBe(String(two.player.id));
-  one.ask(12704, { uid: String(two.player.id) });
+  // Who asks again is no news.
+  for (let i = 0; i < 3; i++) one.ask(12704, { uid: String(two.player.id) });
   expect(two.news).toEqual([2]);
   expect(two.ask(12705, { uid: String(one.player.id) })?.uid).toBe(String(one.player.id));
   expect([one.news, one.partners.length, two.partners.length]).toEqual([[1], 1, 1]);

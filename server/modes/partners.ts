@@ -188,6 +188,8 @@ export function invite(player: Player, event: PointsEvent, id: number): void {
   const other = player.server.players.get(id)!;
   const theirs = bondsOf(other, event);
   if (theirs.isRefusing) refuse('对方暂不接受结契邀请');
+  // Asking again is no news.
+  if (theirs.requests.has(player.id)) return;
   theirs.requests.add(player.id);
   tell(other, event, INVITATION);
 }

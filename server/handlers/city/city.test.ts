@@ -33,3 +33,11 @@ it('pays half as many coins again, as the idle chest says, while both month card
   welfare(test.player).monthCardEnd = 0;
   expect(coins()).toBe(before);
 });
+
+it('passes on what a player says, but not without end', async () => {
+  const test = await testPlayer({});
+  for (let i = 0; i < 500; i++) test.ask(1902, { channel: 2, name: '', msg: `${i}`, flag: false });
+  const lines = test.messages.filter(({ cmd }) => cmd === 1902);
+  expect(lines[20]!.data).toMatchObject({ msg: '20' });
+  expect(lines.length).toBeLessThan(200);
+});
