@@ -248,6 +248,11 @@ describe('the campaign', { timeout: SLOW }, () => {
     await press('ZhanYiUi/btn_back');
     await press('NewMainCity/bglist/com_function/btn_zhanyi', 700);
     await press('ZhanYiUi/n11');
+    const { level } = GameService.myDetail.myDetail;
+    await put('player.has', { level: 4 });
+    await press('ZhanYiUiTip/enter');
+    expect(shows('需要玩家等级达到5级')).toBe(true);
+    await put('player.has', { level });
     const coins = await put<number>('campaign.coins');
     await game.tap('ZhanYiUiTip/enter');
     await game.play(arriveInCampaign);
