@@ -252,7 +252,9 @@ export class Gqbb0_eraser extends AutumnPage<View> {
 
   private flip(id: number, card: Card): void {
     const [item, cost] = costOf();
-    if (!this._viewComp.m_btn_start.grayed) say('点击下方开始按钮进行');
+    const isBegun = GqbbData.I.earseC_opening() > 0;
+    // On a layer that has begun, another choice is one for the next layer.
+    if (!isBegun && !this._viewComp.m_btn_start.grayed) say('点击下方开始按钮进行');
     else if (!item) SystemAlert.showTip(`${gettext('层数错误 , 没有这个层')}1`);
     else if (GqbbCom.I.num_eraserItem() < cost) say('消除卡带数量不足');
     else {

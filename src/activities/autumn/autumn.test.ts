@@ -178,23 +178,27 @@ test('a card that the server refuses to turn lies on its face again, and another
   expect([cover(3), data().earseC_opening()]).toEqual([false, 1]);
 });
 
-test('who takes back another choice turns the remaining cards of the layer', async () => {
+test('who chooses prizes for the next layer can turn the cards that are left', async () => {
   await openPage(CARDS);
   await game.advance(600);
   const opening = data().earseC_opening();
   await game.play(() => given('autumn.hide', [7, 9, 12]));
   await game.tap('lanmu8/cards/#6');
   await game.advance(1500);
-  const [first, other] = [0, 1].map((place) => `pool/#${place}`);
-  for (const prize of [other!, first!]) {
-    await tap('lanmu8/btn_choose');
-    await tap('slots/#0');
-    await tap(prize);
-    await tap('lanmu8_ty1/btn_ok');
-  }
+  const start = () => game.find('lanmu8/btn_start')!.grayed;
+  const choose = async (prize: number) => {
+    for (const path of ['lanmu8/btn_choose', 'slots/#0', `pool/#${prize}`, 'lanmu8_ty1/btn_ok']) await tap(path);
+  };
+  const before = data().eraser_curSel();
+  await choose(1);
+  const other = data().eraser_curSel();
+  expect([start(), other]).toEqual([false, [...before].with(0, other[0]!)]);
   await game.tap('lanmu8/cards/#13');
   await game.advance(1500);
-  expect(data().earseC_opening()).toBe(opening + 2);
+  expect([data().earseC_opening(), data().eraser_curSel()]).toEqual([opening + 2, other]);
+  // Who takes it back has nothing to start.
+  await choose(0);
+  expect([start(), data().eraser_curSel()]).toEqual([true, before]);
 });
 
 test('a set of stamps is exchanged once, however often the button is tapped', async () => {
