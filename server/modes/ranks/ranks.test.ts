@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { createAccount, roleOn } from '#server/accounts';
 import { openingOf } from '#server/days';
+import { rows } from '#server/tables';
 import { testPlayer } from '#server/testPlayer';
 import { runOf } from '#server/world/runs';
 import { cutAnswers, parseFrame } from '@/core/net/codec';
@@ -23,6 +24,15 @@ test.each(['abyss', 'fogIsland', 'ruinedDomain'] as const)(
     expect(Object.keys(rankBoard(player, board).ranklist!).length).toBeGreaterThan(8);
   },
 );
+
+test('nobody in the ranking of the abyss has passed a milestone that is still to be opened', async () => {
+  setClock(new ManualClock());
+  const one = await testPlayer();
+  const opened = Object.keys(one.ask(12361, {})!.ranklist!).map(Number);
+  const next = rows('wuguangshenyuan_levelrewards').find(({ condition }) => !opened.includes(Number(condition)))!;
+  const floors = Object.values(rankBoard(one.player, 'abyss').ranklist!).map(({ level }) => Number(level));
+  expect(Math.max(...floors)).toBeLessThan(Number(next.condition));
+});
 
 test('who opens a milestone of the abyss opens its reward for all, who hear of it at once', async () => {
   setClock(new ManualClock());

@@ -276,7 +276,7 @@ test('the despair echo follows the server', async () => {
 
 test('the boards are kept apart, and a new record moves the player up', async () => {
   await press('NewMainCity/bglist/com_function/btn_rank/n4');
-  await shows('排名第：12');
+  await shows('排名第：2');
   await put('dungeonHud.set', { shenyuan_highest: 70 });
   const { myrank } = await game.ask<RankBoard>(12360, { type: 0 });
   expect([myrank?.rank, game.find('Rank_Sub/n1/rank1/cengshu')?.text]).toEqual([1, '深渊70层']);
