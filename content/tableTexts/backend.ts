@@ -19,8 +19,8 @@ export default {
   名匠锻造: 'Master Smith',
   逐桂挑战: 'Laurel Trial',
   邮票交换: 'Stamp Swap',
-  '悬赏商店开门了！\n用猎梦徽记换取珍贵的材料，\n店主只在活动期间营业。':
-    "The bounty shop has opened!\nTrade dream-hunter's badges for rare materials while the event lasts.",
+  '杂货铺里的悬赏商店开门了！\n用猎梦徽记换取珍贵的材料，\n店主只在活动期间营业。':
+    "The Shop's Bounty tab is open!\nTrade dream-hunter's badges for rare materials while the event lasts.",
   幸运掉落: 'Lucky Drops',
   '幸运女神路过地下城，\n怪物身上的宝物比平时更多。':
     'Fortune walks the dungeon today.\nMonsters carry more treasure than usual.',

@@ -10,7 +10,7 @@ const HOURS = /(?<=\{\d\}(?:\[\/color\])?)时(?=$|后|\{)/g;
 const COMMA = /(?<=\p{Script=Han}|\{\d\}) ?, ?(?=[\p{Script=Han}[])/gu;
 
 /** Some have the narrow colon, question or exclamation mark, beside others on the same screen with the wide one. */
-const MARK = /(?<=\p{Script=Han}[?!]*) ?([:?!]) */gu;
+const MARK = /(?<=\p{Script=Han}[?!]*) ?([:?!]) *|(?<=\{\d\}) ?([:?!])(?: +|$|(?=\[))/gu;
 const WIDE: Record<string, string> = { ':': '：', '?': '？', '!': '！' };
 
 /**
@@ -49,5 +49,5 @@ export const toTraditional = (text: string): string =>
       .replace(COUNTER, '隻')
       .replace(HOURS, '小时')
       .replace(COMMA, '，')
-      .replace(MARK, (_, mark: string) => WIDE[mark]!),
+      .replace(MARK, (_, afterWord?: string, afterValue?: string) => WIDE[afterWord ?? afterValue!]!),
   );
