@@ -288,6 +288,24 @@ describe('the workshop', () => {
     expect([game.sees('兑换材料不足！'), isOpen(DIALOG)]).toEqual([true, false]);
   });
 
+  test.each([
+    ['duihuan', 0, `${ROWS}/#3/btn_exchange`, 196102, 100],
+    ['shop', 1, `${OFFERS}/#1`, COINS, 1_000_000],
+  ] as const)('%s: a dialog that was opened before the last answer goes on with what is left', async (...row) => {
+    const [key, page, good, paidWith, amount] = row;
+    await holds({ [paidWith]: amount });
+    await game.open(key, page);
+    latency.ms = 3000;
+    await tap(good);
+    await tap(`${DIALOG}/btn_ok`);
+    await tap(good);
+    const before = Number(text(`${DIALOG}/max`));
+    await game.advance(3000);
+    latency.ms = 0;
+    expect(Number(text(`${DIALOG}/max`))).toBe(before - 1);
+    await tap(`${DIALOG}/btn_close`);
+  });
+
   test('pieces of equipment pay unless they are locked, and their gems come back', async () => {
     const [SWORD, GEM] = [320201, 410001];
     const { player } = game;

@@ -7,4 +7,12 @@ export class HeChengZhuangTai extends DealDialog {
   setData(offer: Offer | null, shopType: number, exchange: Exchange | null = null): void {
     this.setDeal(offer ? storeDeal(offer, shopType) : exchange && workshopDeal(exchange));
   }
+
+  renewOffer(offer: Offer, shopType: number): void {
+    this.renew(storeDeal(offer, shopType));
+  }
+
+  renewExchange(exchange: Exchange): void {
+    this.renew(workshopDeal(exchange));
+  }
 }

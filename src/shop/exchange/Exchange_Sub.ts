@@ -38,6 +38,8 @@ export class Exchange_Sub extends LazyPage<ShownBy<typeof PAGE>, { left: number 
   /** How often each exchange was made, by its id. */
   private _duihuanInfo: Record<string, number> = {};
   private rows!: BoundList<ExchangeRow, Row>;
+  /** What the dialog has asked about. */
+  private asked: ExchangeRow | null = null;
   private host: VoicedHost | null = null;
 
   constructor() {
@@ -77,6 +79,16 @@ export class Exchange_Sub extends LazyPage<ShownBy<typeof PAGE>, { left: number 
     if (duihuan) this._duihuanInfo = { ...duihuan };
     if (duihuan_single !== undefined && baseid !== undefined) this._duihuanInfo[baseid] = duihuan_single;
     this.rows.show(this.exchanges.filter(isExchangeShown));
+    this.renewDialog();
+  }
+
+  /** An exchange that was answered late leaves fewer materials. */
+  private renewDialog(): void {
+    const { asked } = this;
+    const dialog = asked && moduleLoader().shownHeCheng();
+    if (!dialog) return;
+    if (this.timesLeft(asked) > 0) dialog.renewExchange(this.questionOf(asked));
+    else moduleLoader().hideHeCheng();
   }
 
   private timesMade({ id }: ExchangeRow): number {
@@ -104,8 +116,7 @@ export class Exchange_Sub extends LazyPage<ShownBy<typeof PAGE>, { left: number 
   }
 
   private exchange(exchange: ExchangeRow): void {
-    const { id, need_item: need_item1, xianzhi } = exchange;
-    if (!(id > 0)) return;
+    if (!(exchange.id > 0)) return;
     if (this.timesLeft(exchange) === 0) {
       projUtils.showTip(gettext('已达兑换上限'));
       return;
@@ -114,8 +125,13 @@ export class Exchange_Sub extends LazyPage<ShownBy<typeof PAGE>, { left: number 
       projUtils.showTip(gettext('兑换材料不足！'));
       return;
     }
+    this.asked = exchange;
+    moduleLoader().showHeCheng(null, 0, this.questionOf(exchange));
+  }
+
+  private questionOf(exchange: ExchangeRow) {
+    const { id, need_item: need_item1, xianzhi } = exchange;
     const { entry: target, num } = targetOf(exchange);
-    const data = { id, enough: true, need_item1, target, num, xianzhi, ydh: this.timesMade(exchange) };
-    moduleLoader().showHeCheng(null, 0, { data, num: 1 });
+    return { data: { id, enough: true, need_item1, target, num, xianzhi, ydh: this.timesMade(exchange) }, num: 1 };
   }
 }

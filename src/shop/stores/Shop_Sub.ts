@@ -103,7 +103,7 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     const offers = Object.values(records).filter(
       ({ id, item }) => LocalConfig.getItemLInfo(item) && (type === ShopType.MYSTERIOUS || JudgeCondition(id)),
     );
-    this.closeOutdated(offers);
+    this.renewDialog(offers);
     const isAnotherStore = type !== this.shownType;
     // New stock comes at midnight, also while the player looks on.
     if (type === ShopType.MYSTERIOUS) {
@@ -114,11 +114,13 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     if (isAnotherStore && offers.length > 0) this.cards.list.scrollToView(0);
   }
 
-  /** At midnight the merchant has other prices. */
-  private closeOutdated(offers: readonly Offer[]): void {
+  /** A purchase that was answered late leaves less to buy; at midnight the merchant has other prices. */
+  private renewDialog(offers: readonly Offer[]): void {
     const { asked } = this;
     const offer = asked && offers.find(({ id }) => id === asked.id);
-    if (offer && priceOf(offer) !== asked.price) moduleLoader().hideHeCheng();
+    if (!offer) return;
+    if (priceOf(offer) === asked.price) moduleLoader().shownHeCheng()?.renewOffer(pricedOf(offer), this.shownType);
+    else moduleLoader().hideHeCheng();
   }
 
   private get1756({ itemUid }: AnswerOf<1756>): void {
@@ -169,7 +171,7 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   }
 
   private clickBuyHandler(offer: Offer): void {
-    const priced = { ...offer, price: priceOf(offer), dis: 0, entry: offer.item };
+    const priced = pricedOf(offer);
     if (isSoldOut(offer)) projUtils.showTip(gettext('该物品已售罄'));
     else if (offer.tanchuang === 1) moduleLoader().showShopItemTip(priced, this.shownType);
     else {
@@ -187,3 +189,6 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     this.view.m_time.text = StringUtil.countdown(seconds);
   }
 }
+
+/** As the dialogs take it. */
+const pricedOf = (offer: Offer) => ({ ...offer, price: priceOf(offer), dis: 0, entry: offer.item });

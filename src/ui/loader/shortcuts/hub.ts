@@ -95,6 +95,8 @@ export const hub = {
     sound: true,
   }),
   hideHeCheng: hides('HeChengZhuangTai'),
+  /** The dialog of an offer or an exchange, while it shows. */
+  shownHeCheng: (held: HeldWindows) => (held.isShowing('HeChengZhuangTai') ? held.get('HeChengZhuangTai') : null),
   showHeCheng1: opens({
     window: 'EquipmentHecheng_Tip',
     order: FUI_LAYER_SORT_6,
