@@ -10,6 +10,7 @@ test.each([
   ['the abyss', 5, [12381, { id: 1, beishu: 1 }], {}, '通关锈铁矿坑后解锁'],
   ['the tower', 5, [12432, {}], {}, '达到15级后解锁'],
   ['the endless mode', 5, [12452, {}], {}, '通关恸哭回廊后解锁'],
+  ["the home's wood", 5, [12488, { type: 1 }], {}, '达到10级后解锁'],
   ['the exchange workshop', 5, exchange(101), { 196101: 5 }, '达到12级后解锁'],
   ['a tab of the workshop', 12, exchange(201), { 320201: 3, 196102: 20 }, '达到15级后开启'],
   ['a recipe for a higher level', 12, exchange(105), { 190003: 20 }, '条件不足'],

@@ -3,6 +3,8 @@ import { FurnitureSkill, furnitureBonus, furnitureFactor } from '#server/home/bo
 import * as home from '#server/home/home';
 import { drawPrizes, workshopRecord } from '#server/home/workshop';
 import { refuse, renew } from '#server/kit';
+import { needFeature } from '#server/locks';
+import type { Player } from '#server/Player';
 import { addBonus } from '#server/roles/attributes';
 import { limitSales } from '#server/shop/products';
 import { extendRuns } from '#server/world/Mode';
@@ -22,6 +24,12 @@ extendRuns({
     settlement.gold = more(Number(settlement.gold), FurnitureSkill.FORTUNE);
   },
 });
+
+/** Does what only who has a home can do. */
+function atHome(player: Player, work: (player: Player) => void): void {
+  needFeature(player, 'jiayuanxitong');
+  work(player);
+}
 
 on(Cmd[12480], ({ player }) => home.homeRecord(player));
 
@@ -43,19 +51,19 @@ on(Cmd.req_12502, ({ player }, { type, list, id }) => {
 });
 
 on(Cmd.req_12488, ({ player }, { type }) => {
-  if (type === ACT) home.collectWood(player);
+  if (type === ACT) atHome(player, home.collectWood);
   return home.woodRecord(player);
 });
 
 on(Cmd.req_12494, ({ player }, { type }) => {
-  if (type === ACT) home.claimBoxes(player);
+  if (type === ACT) atHome(player, home.claimBoxes);
   return { diaoluo: home.boxes(player) };
 });
 
 on(Cmd.req_12495, ({ player }) => ({ quanxian: Number(home.home(player).hasCard) }));
 
 on(Cmd.req_12496, ({ player }, { type }) => {
-  if (type === ACT) home.raiseDormitory(player);
+  if (type === ACT) atHome(player, home.raiseDormitory);
   return { level: home.home(player).level };
 });
 
