@@ -19,7 +19,7 @@ import { findFight, floorEvents, isFighting, isInPlay, nearestMonster, press, se
 /**
  * The seed alone decides the course. To search for faults:
  *
- *     SEED=7 ROUNDS=30 TEXTS=en ACCOUNT=newcomer TRAIL=/tmp/trail.txt npx vitest run test/journeys/finger -t hub
+ *     SEED=7 ROUNDS=30 TEXTS=en ACCOUNT=newcomer TRAIL=/tmp/trail.txt npx vitest run test/journeys/finger -t 'from the hub'
  */
 const { SEED = '1', ROUNDS, TEXTS = 'cn', ACCOUNT = 'test', TRAIL } = process.env;
 const TAPS = 100;

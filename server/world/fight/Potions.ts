@@ -40,7 +40,9 @@ export class Potions {
     const [kind, share] = KINDS[entry] ?? refuse('请求无效');
     const heals =
       Number(run.player.detail['item_rec_mp_2_hp']) > 0 && kind === 'life' && KINDS[replace]?.[0] === 'energy';
-    if (!leader.isAlive || (replace && !heals)) refuse('请求无效');
+    // A finger that comes too late has seen it already.
+    if (!leader.isAlive) refuse('');
+    if (replace && !heals) refuse('请求无效');
     if (clock.now < this.readyAt[kind]) refuse('药水冷却中');
     if (!takeCarried(run.player, replace || entry)) refuse('道具不足');
     this.readyAt[kind] = clock.now + COOLDOWN;
