@@ -200,6 +200,28 @@ test.each([
   },
 );
 
+test('a player whose account is taken while the game module comes is still told so when it is there', async () => {
+  await launch();
+  const { provide, use } = await import('@/core/registry');
+  const { FIGURES_SCRIPT, GAME_SCRIPT, scriptEnds } = await import('./page/scripts');
+  const Main = use('Main');
+  provide({ Main: undefined });
+  let arrive: (() => void) | undefined;
+  for (const name of [FIGURES_SCRIPT, GAME_SCRIPT]) scriptEnds(name);
+  vi.stubGlobal('loadScriptFromUrl', (url: string, done: () => void) => {
+    if (url.includes(GAME_SCRIPT)) arrive = done;
+    else done();
+  });
+  await start();
+  await comes('the game module is on its way', () => arrive);
+  await (await import('#test/kit/reconnect')).enterElsewhere(game.server, 'mira');
+  await shows('有玩家登陆您账号');
+  provide({ Main });
+  arrive!();
+  await game.advance(5000);
+  expect(game.sees('有玩家登陆您账号')).toBe(true);
+});
+
 test('a list of servers that is gone for good is reported, and the start button asks for it again', async () => {
   await launch({ faulty: ['serverList', 'always'] });
   await shows('查询服务器失败');

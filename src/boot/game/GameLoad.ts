@@ -266,11 +266,17 @@ export class GameLoad extends Container {
   }
 
   private loadScript(name: string, next: () => void): void {
+    let isLate = false;
     const done = () => {
-      StartFailure.hide();
+      // What else keeps the player out stays on the screen.
+      if (isLate) StartFailure.hide();
       next();
     };
-    needScript(name, done, () => this.onLoadFailed());
+    const late = () => {
+      isLate = true;
+      this.onLoadFailed();
+    };
+    needScript(name, done, late);
   }
 
   private loadMainComplete(): void {
