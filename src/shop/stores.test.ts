@@ -508,7 +508,7 @@ describe('the gift-pack window', () => {
     await holds({ [INGOTS]: 0, [COUPON]: 68 });
     await game.open('giftbaglaunch', 0);
     await tap('btn_tehui');
-    expect(text('ContinuousBuyTc/count')).toBe('本周限购: (0/1)');
+    expect(text('ContinuousBuyTc/count')).toBe('本周限购：(0/1)');
     const amounts = () => game.texts().filter((one) => one === String(7 * 420)).length;
     expect(amounts()).toBe(1);
     await tap(`ContinuousBuyTc/goods/"${7 * 420}"`);
@@ -519,7 +519,7 @@ describe('the gift-pack window', () => {
     await tap('Win_CouponPay/btn_quan');
     expect([held(INGOTS), text('ContinuousBuyTc/count'), text('ContinuousBuyTc/btn_buy')]).toEqual([
       680 + 420,
-      '本周限购: (1/1)',
+      '本周限购：(1/1)',
       '已购买',
     ]);
     await tap('ContinuousBuyTc/btn_close');

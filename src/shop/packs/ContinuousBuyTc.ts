@@ -110,7 +110,7 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
     const [kind = -1, max = 1] = toParts(this.offer?.quotatype).map(Number);
     const title = limitTitles()[kind];
     this.left = left;
-    m_count.text = title ? `${title}: (${Math.max(0, max - left)}/${max})` : '';
+    m_count.text = title ? gettext('{0}：{1}', [title, `(${Math.max(0, max - left)}/${max})`]) : '';
     this.drawButton();
   }
 
