@@ -7,6 +7,7 @@ import { game, press, requests, sent, tapBlank, wait, withGuideClient } from '#t
 import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
 import { given, until } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
 import { GameSoundManager } from '@/boot/sound/GameSoundManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
@@ -269,6 +270,22 @@ describe('the step guide', { timeout: 60_000 }, () => {
     await tapBlank();
     expect([game.find('MaskView'), game.find('ty_zhiyin'), runner().getIsNewer()]).toEqual([null, null, false]);
     await press('NewMainCity/btn_mail');
+  });
+
+  test('a tap that comes just after the mask has gone by itself works nothing under it', async () => {
+    play('1;0;a;0;0');
+    await wait(9800);
+    await game.until(() => !game.find('MaskView'), 'the mask goes');
+    const { x, y } = tapPoint('NewMainCity/baseSystem/list/pet');
+    const touch = async () => {
+      for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, x, y);
+      await wait(500);
+    };
+    await touch();
+    expect(currentModule()).toBeUndefined();
+    await touch();
+    await game.until(() => currentModule() === 'chongwuxt2', 'the button works again');
+    moduleLoader().closeAllWindow();
   });
 
   test('the picture of a skipped row does not advance the next row', async () => {

@@ -61,7 +61,8 @@ export class NewerGuildDialog extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   close(): void {
-    this.stopEvent();
+    // While it still listens: a tap that was meant for it must not work what lay under it.
     this.hide();
+    this.stopEvent();
   }
 }

@@ -32,8 +32,9 @@ export class ShowGuildArrow {
   }
 
   hideGuild(): void {
-    this.mask?.hideGuild();
+    // While it still listens: a tap that was meant for it must not work what lay under it.
     this.mask?.hide();
+    this.mask?.hideGuild();
     this.picture?.close();
   }
 
