@@ -601,6 +601,17 @@ describe('in a fight', () => {
     ).toEqual([{ id, pick: 1 }]);
   });
 
+  test('balls found on the way can be thrown at once, and go first', async () => {
+    const { client } = await fighting();
+    const { player } = client;
+    const stock = () => [BAG, RUN_BAG].map((page) => player.count(CAPTURE_BALL, page));
+    const [owned] = stock() as [number];
+    addLoot(player, CAPTURE_BALL, 2);
+    expect(client.ask(12321, { type: 1, num: 0 })!.num).toBe(owned + 2);
+    expect(client.ask(12321, { type: 3, num: 3 })!.num).toBe(owned - 1);
+    expect(stock()).toEqual([owned - 1, 0]);
+  });
+
   test('a captured pet stays with the player after a defeat, and is not listed as lost', async () => {
     const t = await fighting();
     const { client } = t;

@@ -2,6 +2,7 @@ import { clothOf, contractOf, PETS } from '#content/tables/kit/cast';
 import { CAPTURE_BALL } from '#content/tables/kit/drops';
 import { Cmd } from '@/core/net/messages';
 import { random } from '@/engine/random';
+import { BAG, RUN_BAG } from '../../bag/goods';
 import { announce } from '../../deeds';
 import type { Player } from '../../Player';
 import { addLoot } from '../loot/adventureBag';
@@ -16,9 +17,21 @@ const CHANCE_A_BALL = 0.2;
 /** Milliseconds between the throw and its result. */
 const SUSPENSE = 2500;
 
+/** Those found on the way count at once, like potions. */
+const ballsOf = (player: Player): number => player.count(CAPTURE_BALL, BAG) + player.count(CAPTURE_BALL, RUN_BAG);
+
+/** Found ones go first: a defeat would take them. False when there are too few. */
+function spendBalls(player: Player, balls: number): boolean {
+  if (ballsOf(player) < balls) return false;
+  const found = Math.min(balls, player.count(CAPTURE_BALL, RUN_BAG));
+  if (found) player.spend([[CAPTURE_BALL, found]], RUN_BAG);
+  if (balls > found) player.spend([[CAPTURE_BALL, balls - found]], BAG);
+  return true;
+}
+
 /** Every answer carries the number of balls; the client takes a missing one for 0. */
 export function captureAnswer(player: Player, type: number, success = true) {
-  return { type, success: Number(success), num: player.count(CAPTURE_BALL) };
+  return { type, success: Number(success), num: ballsOf(player) };
 }
 
 const petOf = ({ row }: Monster) => PETS.find((pet) => clothOf(pet) === row.clothtid);
@@ -47,7 +60,7 @@ export class Capture {
     const { run, offered: monster } = this;
     const { player } = run;
     if (!monster?.isAlive || !run.fight || !Number.isInteger(balls) || balls < 1 || balls > MOST_BALLS) return false;
-    if (!player.spend([[CAPTURE_BALL, balls]])) return false;
+    if (!spendBalls(player, balls)) return false;
     this.offered = null;
     const isCaught = random() < balls * CHANCE_A_BALL + Number(player.detail.catch_per ?? 0) / 10_000;
     const pet = petOf(monster)!;
