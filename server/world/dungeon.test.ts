@@ -590,7 +590,8 @@ describe('in a fight', () => {
     ]);
     expect(ids(waiting)).not.toContain(1502);
     // The quest's progress doesn't give the outcome away.
-    expect(ids(waiting).filter((id) => id === 12321 || id === 1801)).toEqual([12321, 12321, 1801]);
+    const isProgress = (id: number) => id === 1801;
+    expect([ids(waiting).some(isProgress), ids(t.during(2000, () => {})).some(isProgress)]).toEqual([false, true]);
     expect(client.ask(12321, { type: 3, num: 5 })).toMatchObject({ type: 2, num: balls - 5 });
     expect(Object.keys(client.player.page(RUN_BAG))).toHaveLength(carried + 1);
     expect(

@@ -67,7 +67,7 @@ function capture(): void {
   dungeon.fight(player());
   ask(1423, { type: 2, name: '' });
   ask(12321, { type: 1, num: 0 });
-  t.during(3000, () => ask(12321, { type: 3, num: 5 }));
+  t.during(6000, () => ask(12321, { type: 3, num: 5 }));
 }
 
 function killOne(): void {

@@ -1,6 +1,7 @@
 import { clothOf, contractOf, PETS } from '#content/tables/kit/cast';
 import { CAPTURE_BALL } from '#content/tables/kit/drops';
 import { Cmd } from '@/core/net/messages';
+import { clock } from '@/engine/clock';
 import { random } from '@/engine/random';
 import { BAG, RUN_BAG } from '../../bag/goods';
 import { announce } from '../../deeds';
@@ -16,6 +17,8 @@ const MOST_BALLS = 5;
 const CHANCE_A_BALL = 0.2;
 /** Milliseconds between the throw and its result. */
 const SUSPENSE = 2500;
+/** So long after its result the client shows whether the monster is caught. */
+const REVEAL = 1500;
 
 /** Those found on the way count at once, like potions. */
 const ballsOf = (player: Player): number => player.count(CAPTURE_BALL, BAG) + player.count(CAPTURE_BALL, RUN_BAG);
@@ -82,6 +85,6 @@ export class Capture {
     const { player } = this.run;
     this.outcome = null;
     this.run.send(Cmd.req12321, captureAnswer(player, CaptureStep.result, entry !== null));
-    if (entry !== null) announce(player, 'capture', { entry });
+    if (entry !== null) clock.once(REVEAL, () => announce(player, 'capture', { entry }));
   }
 }
