@@ -9,6 +9,7 @@ import { CSSocket } from '@/core/net/CSSocket';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
+import { paymentLatch } from '@/core/pay/paymentLatch';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { Ev } from '@/engine/events';
@@ -310,6 +311,11 @@ test('pushed gifts show in order, and unknown ones are passed over', async () =>
   expect(shown()).toContain('后礼包消失');
   await tap('LiBaoTuiSongWin/n0');
   expect([game.sees('绯月的舞鞋'), shown().includes('后礼包消失')]).toEqual([true, false]);
+  // The payment of another offer is under way.
+  paymentLatch.run(() => true);
+  await tap('LiBaoTuiSongWin/n11');
+  expect([pay.mock.calls, game.sees('绯月的舞鞋')]).toEqual([[], true]);
+  paymentLatch.release();
   await tap('LiBaoTuiSongWin/n11');
   expect([pay.mock.calls, game.find('LiBaoTuiSongWin')]).toEqual([[[1102]], null]);
 });

@@ -3,9 +3,11 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
+import { paymentLatch } from '@/core/pay/paymentLatch';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
+import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
 import { BoundList, fillCell, LihuiItem } from '@/ui/widgets';
 import { explain } from '@/ui/widgets/explain';
@@ -62,6 +64,11 @@ export class LiBaoTuiSongWin extends GameWindowE<ShownBy<typeof VIEW>, readonly 
   }
 
   private buy(): void {
+    // A payment that is under way lets no other begin: the offer stays for it.
+    if (paymentLatch.isBusy) {
+      projUtils.showTip(gettext('请稍候……'));
+      return;
+    }
     PayUtil.callPay(this.tuisongLibao[this._tccs]!);
     this.next();
   }
