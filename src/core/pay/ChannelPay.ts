@@ -95,7 +95,8 @@ export class ChannelPay {
   /** Through the app's shell or the channel kit, from the main city only. */
   static reqQuickPay(orderId: Id): void {
     if (!Payment.isMainCity()) {
-      paymentLatch.release();
+      // The player has set out before the order came.
+      tell('cancel');
       return;
     }
     listen(stage, 'payResultEvent', ChannelPay.callJsEvt_payResult, ChannelPay);

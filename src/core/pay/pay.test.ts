@@ -179,7 +179,7 @@ test.each([
   expect(calls).toEqual([[product], ['heartbeat pauses']]);
 });
 
-test('a product without its name in the Huawei store is not sold, and nothing is sold outside of the city', async () => {
+test('a product without its name in the Huawei store is not sold, and a payment ends for a player who has left the city', async () => {
   onChannel('ml', PlatFromConst.AUTO_OPEN_SERVER_huawei);
   page.Q4SDK = { pay: note('pay'), logInitiateCheckoutEvent: note('checkout') };
   PayUtil.callPays(305);
@@ -189,7 +189,7 @@ test('a product without its name in the Huawei store is not sold, and nothing is
   mapType = 1;
   PayUtil.callPays(305);
   await settle();
-  expect(calls).toEqual([]);
+  expect(calls).toEqual([['tip', '交易取消']]);
 });
 
 test('the channel kit gets one decimal from one partner and the callback address from the others', async () => {
