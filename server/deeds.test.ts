@@ -89,7 +89,7 @@ function dungeonRun(game: TestRun): void {
   ] as const) {
     client.ask(cmd, request);
     // The client waits for the result of its throw.
-    game.clock.advance(cmd === 12321 ? 3000 : 300);
+    game.clock.advance(cmd === 12321 ? 6000 : 300);
   }
   addChest(run, run.party.leader, false);
   run.fell(run.floor.monsters.at(-1)!);

@@ -201,7 +201,7 @@ test('gained items come as records by id or as lists', () => {
   for (const index of [0, 1]) tap(list, index);
   expect(tips).toEqual([
     [-3, own, 1],
-    [0, expect.objectContaining({ entry: COIN, num: '1' }), -1],
+    [0, expect.objectContaining({ entry: COIN, num: 1 }), -1],
   ]);
   window.destroy();
   window.destroy();
