@@ -75,8 +75,13 @@ export class DealDialog extends PopUpWin<ShownBy<typeof VIEW>> {
     this.choose(1);
   }
 
-  /** The same deal as it stands now. The player's choice stays as far as it can. */
-  renew(deal: Deal): void {
+  /** An open dialog shows the same deal as it stands now, with the player's choice as far as it can stay; null closes it. */
+  renew(deal: Deal | null): void {
+    if (!this.isShowing) return;
+    if (!deal) {
+      this.close();
+      return;
+    }
     const { times } = this;
     this.setDeal(deal);
     this.choose(times);

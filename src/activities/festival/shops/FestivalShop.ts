@@ -175,11 +175,10 @@ export class FestivalShop extends GameWindowE<ShopView> {
 
   /** An exchange that was answered late has changed what the dialog offers. */
   private renewDialog(): void {
-    if (!this.dialog?.isShowing) return;
     const place = this.goods.items.findIndex(({ row }) => row.id === this.offered);
     const good = this.goods.items[place];
-    if (good && Number(good.open) === 1 && Number(good.left) !== 0) this.dialog.renew(this.dealOf(good, place));
-    else this.dialog.close();
+    const isOpen = good && Number(good.open) === 1 && Number(good.left) !== 0;
+    this.dialog?.renew(isOpen ? this.dealOf(good, place) : null);
   }
 
   /** True unless the last tap was a moment ago. */

@@ -129,10 +129,8 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
 
   /** An exchange that was answered late has changed what the dialog offers. */
   private renewDialog(): void {
-    if (!this.dialog?.isShowing) return;
     const good = this.goods.items.find(({ row }) => row.id === this.offered);
-    if (good?.isUnlocked && good.left !== 0) this.dialog.renew(exchangeOf(good, this.shop));
-    else this.dialog.close();
+    this.dialog?.renew(good?.isUnlocked && good.left !== 0 ? exchangeOf(good, this.shop) : null);
   }
 
   private drawCurrencies(): void {
