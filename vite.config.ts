@@ -40,10 +40,15 @@ const unit = {
   env: { TABLES_TIME: '2026-01-15T04:00Z', EXAMPLE: '1' },
   silent: 'passed-only' as const,
   // With the pack of modules the main process has little to do.
-  maxWorkers: '100%',
+  maxWorkers: availableParallelism() + 2,
   // A client makes so many short-lived objects that cleaning up after every few of them takes a sixth of the time; and
   // there is no idle core to help. Most code runs too short a time to earn back what its optimization costs.
-  execArgv: ['--max-semi-space-size=64', '--single-threaded-gc', '--interrupt-budget=400000'],
+  execArgv: [
+    '--max-semi-space-size=32',
+    '--max-old-space-size=1200',
+    '--single-threaded-gc',
+    '--interrupt-budget=400000',
+  ],
   // Long enough for a machine that has much else to do.
   testTimeout: 240_000,
   hookTimeout: 240_000,
@@ -51,19 +56,21 @@ const unit = {
   alias: [{ find: /^pixi\.js(\/[\w-]+)?$/, replacement: at('./node_modules/pixi.js/dist/pixi.mjs') }],
 };
 
-/** Test files that play no client end sooner than a process of their own starts. So they share some. */
+/** Test files share processes, where a new client is there sooner than in a process of its own; replaced modules stay. */
 function unitProjects() {
-  const files = ['src', 'server', 'tools'].flatMap((folder) =>
+  const files = ['src', 'server', 'tools', 'test'].flatMap((folder) =>
     (readdirSync(folder, { recursive: true }) as string[]).map((path) => `${folder}/${path}`),
   );
-  const isSmall = (file: string) => file.endsWith('.test.ts') && !/'#test|vi\.mock/.test(readFileSync(file, 'utf8'));
-  const small = files.filter(isSmall);
-  const include = ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'];
+  const tests = files.filter((file) => file.endsWith('.test.ts') && !file.startsWith('test/browser/'));
+  const alone = tests.filter((file) => readFileSync(file, 'utf8').includes('vi.mock('));
   // Whether a button does something is judged by what follows at once.
   const notNow = process.env.LATENCY ? ['test/journeys/buttons{.test.ts,/**}'] : [];
   return [
-    { extends: true as const, test: { name: 'client', include, exclude: ['test/browser/**', ...notNow, ...small] } },
-    { extends: true as const, test: { name: 'small', include: small, isolate: false } },
+    {
+      extends: true as const,
+      test: { name: 'shared', include: tests, exclude: [...alone, ...notNow], isolate: false },
+    },
+    { extends: true as const, test: { name: 'alone', include: alone } },
   ];
 }
 

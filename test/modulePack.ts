@@ -64,15 +64,20 @@ function openPack(path: string): { entries: readonly Entry[]; read(at: number, l
   return { entries: JSON.parse(read(8, length).toString()), read: (at, size) => read(start + at, size) };
 }
 
-function sharePack(path: string): void {
-  const worker = (globalThis as unknown as { __vitest_worker__: Worker }).__vitest_worker__;
-  const { rpc, evaluatedModules: modules } = worker;
+type Rpc = Worker['rpc'];
+
+declare global {
+  /** Lets a test file's process take modules from the pack; each of its test files begins with another `rpc`. */
+  var throughPack: ((rpc: Rpc) => Rpc) | undefined;
+}
+
+function sharePack(path: string, modules: Worker['evaluatedModules']): (rpc: Rpc) => Rpc {
   const { entries, read } = openPack(path);
   const packed = new Map(entries.map((entry) => [entry.address, entry]));
   const compiled = new Map<string, Buffer>();
   const added = new Map<string, Module>();
 
-  const fetch: Worker['rpc']['fetch'] = async (address, ...rest) => {
+  const fetch = async (rpc: Rpc, address: string, ...rest: unknown[]): Promise<Module> => {
     const entry = packed.get(address);
     if (entry) {
       const bytes = read(entry.at, entry.length + entry.compiled);
@@ -84,8 +89,6 @@ function sharePack(path: string): void {
     if (module.cached && /^(\/|file:)/.test(address)) added.set(address, module);
     return module;
   };
-  worker.rpc = new Proxy(rpc, { get: (target, name) => (name === 'fetch' ? fetch : Reflect.get(target, name)) });
-
   // Only errors ask for source maps, which the pack doesn't hold.
   const mapOf = modules.getModuleSourceMapById.bind(modules);
   modules.getModuleSourceMapById = (id) => {
@@ -137,6 +140,16 @@ function sharePack(path: string): void {
     writeFileSync(next, Buffer.concat([length, list, ...parts]));
     renameSync(next, path);
   });
+
+  return (rpc) =>
+    new Proxy(rpc, {
+      get: (target, name) =>
+        name === 'fetch' ? (...args: Parameters<Rpc['fetch']>) => fetch(rpc, ...args) : Reflect.get(target, name),
+    });
 }
 
-if (process.env.MODULE_PACK) sharePack(process.env.MODULE_PACK);
+if (process.env.MODULE_PACK) {
+  const worker = (globalThis as unknown as { __vitest_worker__: Worker }).__vitest_worker__;
+  globalThis.throughPack ??= sharePack(process.env.MODULE_PACK, worker.evaluatedModules);
+  worker.rpc = globalThis.throughPack(worker.rpc);
+}

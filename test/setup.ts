@@ -1,5 +1,9 @@
-// Small test files share a process. What one of them has loaded, the next loads anew.
-if ('picturesDecoded' in globalThis) (await import('./kit/freshModules')).freshModules();
-else await import('./kit/drawing');
+import { vi } from 'vitest';
 
-export {};
+// Test files share processes. What one of them has loaded, the next loads anew, and what it has replaced is back.
+if ('picturesDecoded' in globalThis) {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.unstubAllEnvs();
+  (await import('./kit/freshModules')).freshModules();
+} else await import('./kit/drawing');

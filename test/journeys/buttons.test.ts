@@ -44,7 +44,7 @@ const NOT_FROM_CITY: Readonly<Record<string, readonly string[]>> = {
 
 let game: TestGame;
 beforeAll(async () => {
-  process.env.TZ = 'Asia/Shanghai';
+  vi.stubEnv('TZ', 'Asia/Shanghai');
   setRandom(seeded(1));
   game = await startGame({ content: true, account: 'veteran' });
 }, 300_000);

@@ -32,7 +32,7 @@ const finger = new RestlessFinger(seeded(Number(SEED) + 100));
 
 beforeAll(async () => {
   // Days and weeks turn by local time.
-  process.env.TZ = 'Asia/Shanghai';
+  vi.stubEnv('TZ', 'Asia/Shanghai');
   setRandom(seeded(Number(SEED)));
   game = await startGame({ content: true, language: TEXTS as Language, account: ACCOUNT });
   watchLog((fault) => game.errors.push(fault));

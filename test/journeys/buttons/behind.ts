@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { SeasonName } from '#server/seasons';
 import { seeded } from '#server/world/testRun';
 import { GConst } from '@/core/const/GConst';
@@ -39,7 +39,7 @@ export function tapAllOf(server: SeasonName, events: readonly Event[]): void {
   let game: TestGame;
   let signs: () => number;
   beforeAll(async () => {
-    process.env.TZ = 'Asia/Shanghai';
+    vi.stubEnv('TZ', 'Asia/Shanghai');
     setRandom(seeded(1));
     game = await startGame({ content: true, server });
     signs = watchSigns();

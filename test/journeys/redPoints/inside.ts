@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { SeasonName } from '#server/seasons';
 import { CSSocket } from '@/core/net/CSSocket';
 import { stage } from '@/engine/stage';
@@ -149,7 +149,7 @@ async function opensSomething({ x, y }: Spot, added: () => UIObject[]): Promise<
 /** The same rule for doors that lie inside of windows. */
 export function checkDoorsInside(server: SeasonName): void {
   test(`${server}: doors inside of windows tell the truth`, async () => {
-    process.env.TZ = 'Asia/Shanghai';
+    vi.stubEnv('TZ', 'Asia/Shanghai');
     const game = await startGame({ content: true, server });
     await game.advance(START_UP);
     const steps = faultyPoints();

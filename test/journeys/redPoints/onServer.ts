@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { SeasonName } from '#server/seasons';
 import { startGame, type TestGame } from '../../kit';
 import { reconnect } from '../../kit/reconnect';
@@ -11,7 +11,7 @@ const START_UP = 4000;
 export function checkPointsOf(server: SeasonName): void {
   let game: TestGame;
   beforeAll(async () => {
-    process.env.TZ = 'Asia/Shanghai';
+    vi.stubEnv('TZ', 'Asia/Shanghai');
     game = await startGame({ content: true, server });
     await game.advance(START_UP);
   }, 300_000);

@@ -16,7 +16,7 @@ export function tapAtRandom(server: SeasonName, windows: readonly (readonly [key
   let game: TestGame;
   const finger = new RestlessFinger(seeded(Number(SEED) + 100));
   beforeAll(async () => {
-    process.env.TZ = 'Asia/Shanghai';
+    vi.stubEnv('TZ', 'Asia/Shanghai');
     setRandom(seeded(Number(SEED)));
     game = await startGame({ content: true, server });
     watchLog((fault) => game.errors.push(fault));
