@@ -4,10 +4,14 @@ import { type Art, type Drawing, draw, g, rect } from './svg';
 
 /** Pictures of actors, cut from the very pieces that they move with. */
 
+const figures = new WeakMap<Actor, string>();
+
 /** All pieces at rest, in figure pixels: the ground is at 0. Ids are counted anew, so that equal actors stay equal. */
 function figure(actor: Actor): string {
+  const known = figures.get(actor);
+  if (known !== undefined) return known;
   const ids = new Map<string, string>();
-  return actor.parts
+  const drawn = actor.parts
     .filter((part) => !part.hidden && !part.bones.includes('weapon'))
     .map((part) => Object.values(part.art)[0] ?? '')
     .join('')
@@ -15,6 +19,8 @@ function figure(actor: Actor): string {
       if (!ids.has(id)) ids.set(id, `p${ids.size}`);
       return lead + ids.get(id);
     });
+  figures.set(actor, drawn);
+  return drawn;
 }
 
 /** The actor with its point (x, y) in the middle of the box and `span` figure pixels across. */

@@ -48,7 +48,9 @@ function drawLess(): void {
 /** With `atFullSpeed` pages draw as those of players do, for a benchmark. */
 export async function openBrowser({ atFullSpeed = false } = {}): Promise<Browser> {
   const executablePath = findChromium() ?? undefined;
-  const browser = await chromium.launch({ executablePath, args: CHROMIUM_ARGS, timeout: PATIENCE });
+  // Without a graphics card, putting pages together with one costs a tenth of all that a test does.
+  const args = atFullSpeed ? CHROMIUM_ARGS : [...CHROMIUM_ARGS, '--disable-gpu-compositing'];
+  const browser = await chromium.launch({ executablePath, args, timeout: PATIENCE });
   browser.on('context', (context) => {
     context.setDefaultTimeout(PATIENCE);
     if (!atFullSpeed) context.addInitScript(drawLess);

@@ -4,9 +4,14 @@ import type { Art } from '#content/art/svg';
 import { toPng } from './png';
 
 /** What the canvas package paints up to ten times faster than resvg, and alike. */
-const FAST = /<fe(Turbulence|GaussianBlur)/;
+const FAST = ['<feTurbulence', '<feGaussianBlur'];
 /** What it leaves out or paints differently: lit shapes that are mirrored come out black. */
-const ODD = /<fe(Specular|Displacement|DropShadow)|paint-order|dashoffset|(scale|matrix)\(-|data:image\/svg/;
+const ODD = [
+  ...['<feSpecular', '<feDisplacement', '<feDropShadow', 'paint-order', 'dashoffset'],
+  ...['scale(-', 'matrix(-', 'data:image/svg'],
+];
+/** A pattern would need much longer for drawings of some megabytes. */
+const has = (svg: string, parts: readonly string[]) => parts.some((part) => svg.includes(part));
 
 /** A picture inside of another, as `inlay` writes it. */
 const INLAY = /width="([\d.]+)" height="([\d.]+)" href="data:image\/svg\+xml;base64,([^"]+)"/g;
@@ -22,7 +27,7 @@ async function withLandscapes(svg: string, density: number): Promise<string> {
   const painted = new Map<string, string>();
   for (const [inlay, width, height, data] of svg.matchAll(INLAY)) {
     const inner = await withLandscapes(atob(data!), density);
-    if (!inner.includes('<feTurbulence') || ODD.test(inner)) continue;
+    if (!inner.includes('<feTurbulence') || has(inner, ODD)) continue;
     const picture = await paintFast(inner, Math.round(Number(width) * density), Math.round(Number(height) * density));
     const png = await toPng(picture, 'passing');
     const size = `width="${width}" height="${height}" preserveAspectRatio="none"`;
@@ -34,7 +39,7 @@ async function withLandscapes(svg: string, density: number): Promise<string> {
 /** A canvas, or PNG where another package has painted it. */
 async function painted(art: Art, density: number): Promise<Canvas | Buffer> {
   const svg = await withLandscapes(art.svg, density);
-  if (FAST.test(svg) && !ODD.test(svg)) {
+  if (has(svg, FAST) && !has(svg, ODD)) {
     const [width, height] = art.size.map((length) => Math.ceil(length) * density) as [number, number];
     return paintFast(svg, width, height);
   }

@@ -5,7 +5,7 @@ import type { Answer, Job } from './worker';
 /** Milliseconds after which a process without work ends. */
 const IDLE = 15_000;
 /** Jobs after which a process makes room for a new one, since it keeps all sources that it has loaded. */
-const MOST_JOBS = 300;
+const MOST_JOBS = 900;
 const CORES = availableParallelism();
 const GENTLE = 10;
 
