@@ -11,9 +11,12 @@ test('while luck is announced, monsters leave more, and the announced item above
   const monster = run.floor.monsters.find(({ rank }) => rank === 'small')!;
   const announced = t.client.last(3512)?.itemid ?? GameIds.JINENG_SUIPIAN;
   const finds = () => {
-    run.floor.drops.lying = [];
-    for (let i = 0; i < 400; i++) dropSpoils(run, monster);
-    const { lying } = run.floor.drops;
+    const lying = Array.from({ length: 400 }, () => {
+      // On a ground that is full, each would look for a place among all others.
+      run.floor.drops.lying = [];
+      dropSpoils(run, monster);
+      return run.floor.drops.lying;
+    }).flat();
     const favourite = lying.filter(({ entry }) => entry === announced).length;
     return [lying.length - favourite, favourite] as const;
   };
