@@ -61,7 +61,9 @@ export async function visit(screen: Screen, seen?: (tab: string) => void, inShap
     const all = onRoot();
     const top = all.findLastIndex((object) => !before.includes(object));
     if (top >= 0 && all.slice(top + 1).some(fillsStage)) note('it is hidden behind the screen that was there before');
-    if (inShapes) for (const shape of eachShape()) for (const fault of subjects().flatMap(inspect)) note(fault, shape);
+    // Notices of what was gained are gone in two seconds, and don't move until then.
+    const lasting = () => subjects().filter(({ label }) => label !== 'ty_xinxi2');
+    if (inShapes) for (const shape of eachShape()) for (const fault of lasting().flatMap(inspect)) note(fault, shape);
     seen?.(tab);
   };
   const unwatch = watchLog(note);
