@@ -39,10 +39,11 @@ const unit = {
   // The moment at which a manual clock starts.
   env: { TABLES_TIME: '2026-01-15T04:00Z', EXAMPLE: '1' },
   silent: 'passed-only' as const,
-  // With the pack of modules the main process has little to do.
+  // With the pack of modules the main process has little to do, and now and then tests wait.
   maxWorkers: availableParallelism() + 2,
   // A client makes so many short-lived objects that cleaning up after every few of them takes a sixth of the time; and
-  // there is no idle core to help. Most code runs too short a time to earn back what its optimization costs.
+  // there is no idle core to help. Most code runs too short a time to earn back what its optimization costs. And a
+  // process that many files share would take gigabytes before it cleans up everything.
   execArgv: [
     '--max-semi-space-size=32',
     '--max-old-space-size=1200',

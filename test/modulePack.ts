@@ -89,6 +89,7 @@ function sharePack(path: string, modules: Worker['evaluatedModules']): (rpc: Rpc
     if (module.cached && /^(\/|file:)/.test(address)) added.set(address, module);
     return module;
   };
+
   // Only errors ask for source maps, which the pack doesn't hold.
   const mapOf = modules.getModuleSourceMapById.bind(modules);
   modules.getModuleSourceMapById = (id) => {
