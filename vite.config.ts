@@ -57,7 +57,10 @@ const unit = {
   alias: [{ find: /^pixi\.js(\/[\w-]+)?$/, replacement: at('./node_modules/pixi.js/dist/pixi.mjs') }],
 };
 
-/** Test files share processes, where a new client is there sooner than in a process of its own; replaced modules stay. */
+/**
+ * Test files share processes, where a new client is there sooner than in a process of its own. What `vi.mock` replaces would
+ * stay replaced there, so those files run alone.
+ */
 function unitProjects() {
   const files = ['src', 'server', 'tools', 'test'].flatMap((folder) =>
     (readdirSync(folder, { recursive: true }) as string[]).map((path) => `${folder}/${path}`),

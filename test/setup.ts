@@ -16,5 +16,6 @@ if (globalThis.firstGlobals) {
   (await import('./kit/freshModules')).freshModules();
 } else {
   await import('./kit/drawing');
-  globalThis.firstGlobals = new Set([...names(), 'firstGlobals', 'contentFiles']);
+  // The other set-up files run beside this one.
+  globalThis.firstGlobals = new Set([...names(), 'firstGlobals', 'contentFiles', 'throughPack']);
 }
