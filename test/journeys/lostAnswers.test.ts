@@ -1,7 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
-import { removeGem } from '#server/bag/equipment';
-import { gemsOf, HOLES, WORN } from '#server/bag/goods';
 import { questRecord, refreshQuest } from '#server/city/quests';
 import { sendMail } from '#server/features/mail/mail';
 import type { Player } from '#server/Player';
@@ -9,19 +7,15 @@ import { pets, removePet } from '#server/pets/pets';
 import { changeRole, ownedRoles } from '#server/roles/roles';
 import { completePurchase } from '#server/shop/products';
 import { towerProgress } from '#server/world/modes/tower';
-import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
-import { CSSocket } from '@/core/net/CSSocket';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { CardPoolType } from '@/gacha/pools';
 import { MainLayer } from '@/ui/loader/MainLayer';
 import { startGame, type TestGame } from '../kit';
 import { latency } from '../kit/latency';
-import { loader } from '../kit/scenes';
-import { gains, owned, shown } from './ledger';
+import { owned, shown } from './ledger';
 import { logIn } from './login';
 import { isAtHub } from './moves';
 
@@ -128,43 +122,4 @@ test('what the city asks for as it opens without a connection is asked for again
   await game.advance(2 * latency.ms + 1000);
   expect(asked).toHaveBeenCalled();
   asked.mockRestore();
-});
-
-test('prizes whose news was lost are listed once the client is back', async () => {
-  loader().hideGetItemPanel();
-  const before = owned(player);
-  await game.open('chouka', CardPoolType.RoleCZ);
-  await game.advance(2 * latency.ms + 1500);
-  const handler = gameHandlers[Cmd.req2623]!;
-  // The line breaks while the answer is on its way.
-  const draw = vi.spyOn(gameHandlers, Cmd.req2623).mockImplementationOnce((...request) => {
-    CSSocket.getInstance().closeConnect();
-    return handler(...request);
-  });
-  await game.tap('choukaMain/n36');
-  await game.until(() => player.session?.open && game.find('GetItemList'), 'the prizes are listed', 60_000);
-  draw.mockRestore();
-  const listed = [...Array(20).keys()].map((i) => game.find(`GetItemList/panel/item_list/#${i}/name`)?.text);
-  const won = gains(before, owned(player), owned(player).items);
-  const names = Object.keys(won)
-    .filter((id) => won[Number(id)]! > 0)
-    .map((id) => LocalConfig.getItemLInfo(id)!.name);
-  expect(names.length).toBeGreaterThan(1);
-  expect(listed).toEqual(expect.arrayContaining(names));
-});
-
-test('gems that were taken out of gear while the line broke are no prizes', async () => {
-  loader().hideGetItemPanel();
-  const [key, good] = Object.entries(player.page(WORN)).find(([, piece]) => gemsOf(piece).length)!;
-  const gem = gemsOf(good)[0]!;
-  const gems = player.count(gem);
-  CSSocket.getInstance().closeConnect();
-  removeGem(player, { good, page: WORN, key: Number(key) }, HOLES.findIndex((hole) => good[hole] === gem) + 1);
-  await game.until(
-    () => player.session?.open && GameService.bag.getItemcountByBaseid(gem) > gems,
-    'the gem shows',
-    60_000,
-  );
-  await game.advance(2 * latency.ms + 2000);
-  expect(game.find('GetItemList')).toBe(null);
 });

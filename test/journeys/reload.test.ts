@@ -1,26 +1,15 @@
 import { afterAll, expect, test } from 'vitest';
-import type { Handler } from '#server/api';
-import type { Good } from '#server/Player';
 import { Device } from '../kit/reload';
 
-const [EASY, CHAPTER] = [1, 7];
+const CHAPTER = 7;
 const COST = 5;
 const LONG = 60_000;
-const STANDARD_POOL = 5;
-const DUST = 171001;
-const POOLS = 2623;
-/** The kind of that request which draws. */
-const DRAW = 2;
-const [WELL, LOT] = [3002, 213002];
 
 const loadKit = async () => ({
   ...(await import('../kit/scenes')),
   ...(await import('../kit/screen')),
   ...(await import('./moves')),
   ...(await import('./ledger')),
-  ...(await import('../kit/latency')),
-  ...(await import('../kit/reconnect')),
-  ...(await import('../kit/summon')),
   ...(await import('../kit/endless')),
 });
 
@@ -89,138 +78,6 @@ test('what cools down still does on a page that is loaded anew', async () => {
   await game.advance(700);
   expect(game.sees('药水冷却中')).toBe(coolsDown);
   expect(kit.isFighting()).toBe(true);
-}, 300_000);
-
-test('a page that is loaded anew while the cards of a draw lie face down lists the prizes, once', async () => {
-  device = await Device.of('test', loadKit);
-  let { game, kit } = await device.load();
-  const player = device.remote.server.accounts.get('test')!.roles[0]!;
-  await game.play(async () => {
-    await kit.open('chouka', STANDARD_POOL);
-    await kit.press('choukaMain/n36');
-    await kit.until(() => kit.find('ChoukaIng'), 'the cards lie on the table');
-  });
-  const dust = player.count(DUST);
-
-  ({ game, kit } = await device.load());
-  await game.play(() => kit.until(() => kit.find('GetItemList'), 'the prizes are listed', LONG));
-  // The city, which opens meanwhile, leaves the list there.
-  await game.advance(5000);
-  expect([player.count(DUST), game.sees('命运之尘')]).toEqual([dust, true]);
-
-  ({ game, kit } = await device.load());
-  await game.advance(5000);
-  expect(game.find('GetItemList')).toBe(null);
-}, 300_000);
-
-test('prizes that were listed after a lost connection are not listed again on a new page', async () => {
-  device = await Device.of('test', loadKit);
-  const { gameHandlers } = await import('#server/api');
-  const answer = gameHandlers[POOLS] as Handler<{ type: number }>;
-  const answerLost: typeof answer = (session, data) => {
-    if (data.type === DRAW) session.close();
-    return answer(session, data);
-  };
-  gameHandlers[POOLS] = answerLost as Handler<never>;
-  let { game, kit } = await device.load();
-  await game.open('chouka', STANDARD_POOL);
-  await game.advance(1500);
-  await game.tap('choukaMain/n36');
-  await kit.reconnect(game);
-  await game.until(() => game.find('GetItemList'), 'the prizes are listed');
-
-  ({ game, kit } = await device.load());
-  await game.advance(5000);
-  expect(game.find('GetItemList')).toBe(null);
-}, 300_000);
-
-test('a draw that never reached the server leaves nothing to list on a new page', async () => {
-  device = await Device.of('test', loadKit);
-  const { gameHandlers } = await import('#server/api');
-  const answer = gameHandlers[POOLS] as Handler<{ type: number }>;
-  const requestLost: typeof answer = (session, data) => {
-    if (data.type !== DRAW) return answer(session, data);
-    session.close();
-    return undefined;
-  };
-  gameHandlers[POOLS] = requestLost as Handler<never>;
-  let { game, kit } = await device.load();
-  const player = device.remote.server.accounts.get('test')!.roles[0]!;
-  await game.open('chouka', STANDARD_POOL);
-  await game.advance(1500);
-  await game.tap('choukaMain/n36');
-  await kit.reconnect(game);
-  await game.advance(1000);
-  kit.loader().closeAllWindow();
-  player.gain([[DUST, 5]]);
-  await game.advance(1000);
-
-  ({ game, kit } = await device.load());
-  await game.advance(5000);
-  expect(game.find('GetItemList')).toBe(null);
-}, 300_000);
-
-test('a page that is loaded anew while a wish is on its way lists what it has brought', async () => {
-  device = await Device.of('test', loadKit);
-  let { game, kit } = await device.load();
-  const player = device.remote.server.accounts.get('test')!.roles[0]!;
-  player.gain([[LOT, 10]]);
-  const lots = player.count(LOT);
-  await game.open('yuandanhuodong', WELL);
-  kit.latency.ms = 1000;
-  await game.tap('lanmu9/btn_ten');
-  await game.until(() => player.count(LOT) < lots, 'the wish is paid');
-
-  ({ game, kit } = await device.load());
-  await game.until(() => game.find('GetItemList'), 'the prizes are listed', LONG);
-}, 300_000);
-
-test('a page that is loaded anew before the result of a fight against a summoned boss lists what it has brought', async () => {
-  device = await Device.of('test', loadKit, 'gods');
-  const { boss } = await import('../states/summon');
-  const { fight, win } = await import('../states/dungeon');
-  let { game, kit } = await device.load();
-  const player = device.remote.server.accounts.get('test')!.roles[0]!;
-  boss(player, 'lingJian');
-  await game.open('lingjian');
-  await game.advance(1500);
-  await new kit.Summoner(game, 'lingjianmingtan_ui').enterFight();
-  const { gold } = player.detail;
-  fight(player, 'boss');
-  win(player);
-  await game.until(() => game.find('XhmtEndUI'), 'the banner shows', LONG);
-  const won = Number(player.detail.gold) - Number(gold);
-
-  ({ game, kit } = await device.load());
-  await game.until(() => game.find('GetItemList'), 'the rewards are listed', LONG);
-  expect(won).toBeGreaterThan(0);
-  const listed = Reflect.get(game.find('GetItemList')!, 'goodslist') as { num: number }[];
-  expect(listed.map(({ num }) => num)).toContain(won);
-}, 300_000);
-
-test('a page that is loaded anew on the result of a run lists the loot', async () => {
-  device = await Device.of('test', loadKit);
-  const { takeOff } = await import('#server/bag/equipment');
-  const { RUN_BAG, WORN } = await import('#server/bag/goods');
-  let { game, kit } = await device.load();
-  const player = device.remote.server.accounts.get('test')!.roles[0]!;
-  const [[key, own]] = Object.entries(player.page(WORN)) as [[string, Good]];
-  await game.play(async () => {
-    await kit.setOut(EASY);
-    takeOff(player, Number(key), RUN_BAG);
-    await kit.winRun();
-    await kit.until(() => kit.find('SettlementWindow'), 'the settlement opens');
-  });
-  const found = Object.keys(kit.loot(player)).map(Number);
-
-  ({ game, kit } = await device.load());
-  await game.play(() => kit.until(() => kit.find('GetItemList'), 'the loot is listed', LONG));
-  const listed = kit.find('GetItemList')!;
-  const goods = Reflect.get(listed, 'goodslist') as Good[];
-  expect(found.length).toBeGreaterThan(0);
-  expect(goods.map(({ entry }) => entry)).toEqual(expect.arrayContaining(found));
-  expect(goods.map(({ id }) => id)).not.toContain(own.id);
-  expect(kit.shown()).toEqual(kit.owned(player));
 }, 300_000);
 
 test('a page that is loaded anew on a passed endless floor goes on with its countdown', async () => {

@@ -1,4 +1,3 @@
-import type { SeasonName } from '#server/seasons';
 import { freshModules } from './freshModules';
 import type { GameOptions, TestGame } from './index';
 import type { Language } from './languages';
@@ -23,13 +22,13 @@ export class Device<Kit> {
   ) {}
 
   /** `loadKit` imports what the test needs of the client, anew for each page. */
-  static async of<Kit>(account: string, loadKit: () => Promise<Kit>, season?: SeasonName): Promise<Device<Kit>> {
+  static async of<Kit>(account: string, loadKit: () => Promise<Kit>): Promise<Device<Kit>> {
     freshModules();
     const { ManualClock, setClock } = await import('@/engine/clock');
     const clock = setClock(new ManualClock());
     await import('./chance');
     await (await import('#server/load')).loadHandlers();
-    const server = new (await import('#server/GameServer')).GameServer(season);
+    const server = new (await import('#server/GameServer')).GameServer();
     return new Device({ server, advance: (ms) => clock.advance(ms) }, account, loadKit);
   }
 

@@ -122,7 +122,7 @@ export class BgActivityMainWin_TabPanel extends TabPanel<ShownBy<typeof VIEW>, n
     const wanted = Number(this.params) || 0;
     const first = wanted ? this.needpArray.findIndex(({ sort }) => Number(sort) === wanted) : 0;
     for (const { redPoint } of this.needpArray) this.redPoint(redPoint[0]!);
-    this.toPage(this.needpArray[this.firstTab ?? -1] ? this.firstTab! : Math.max(0, first));
+    this.toPage(Math.max(0, first));
   }
 
   private redPoint(key: number | string): void {

@@ -92,17 +92,6 @@ test('a payment lengthens the row of days, which pays once it is long enough', a
   expect(game.sees('未达到当前连充天数')).toBe(true);
 });
 
-test('who follows a bounty to the dungeon comes back to the bounties', async () => {
-  await openPage(SIGN_IN);
-  await tap('BgActivityMainWin_TabPanel/tabs/#1');
-  await tap('tasks/#1/btn_get');
-  await game.until(() => loader().getCurrWin()?.windowName === 'dungeons', 'the bounty leads to the dungeon');
-  await game.advance(1000);
-  await tap('DungeonsWindow/btn_close');
-  await game.until(() => !!game.find('BgActivityMainWin_TabPanel/tasks'), 'the bounties are back');
-  expect(loader().getCurrWin()).toMatchObject({ windowName: 'bgActivity', openTab: 1 });
-});
-
 test("a realm-wide bounty waits for one of the player's own", async () => {
   await openPage(BOUNTIES);
   await tap('huodong5/tab1');

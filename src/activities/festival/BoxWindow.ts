@@ -80,14 +80,6 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
     view.m_tabs.setRenderer(this.renderTab, this);
   }
 
-  get openTab(): number {
-    return this.place;
-  }
-
-  turnToTab(tab: number): void {
-    this.changePage(tab);
-  }
-
   override initModule(target: BoxTarget): void {
     super.initModule(target);
     this.changePage(typeof target === 'object' ? toInt(target?.index) || 0 : Number(target));

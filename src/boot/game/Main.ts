@@ -23,7 +23,6 @@ import { CompressTextureProcessor, hasNoCompressedCopy } from '@/res/loaders/Com
 import { JnProcessor } from '@/res/loaders/JnProcessor';
 import { NewProcessor } from '@/res/loaders/NewProcessor';
 import { MainLayer } from '@/ui/loader/MainLayer';
-import { missedGains } from '@/ui/loader/missedGains';
 import { isReady, StillPicture } from '@/ui/windows/StillPicture';
 import { page } from '../page/values';
 import { GameLoad } from './GameLoad';
@@ -234,7 +233,6 @@ export class Main extends Container {
     App.gradShow();
     clock.once(FADE, this.uncover, this, clock.now + FADE + TOWN_LIMIT);
     GameService.reqOther();
-    missedGains.pageLoaded();
     const { name } = GameService.myDetail.myDetail;
     // A new player's role gets its name later, and is reported then.
     if (name) OtherUtil.reportRole(false, name);

@@ -433,7 +433,6 @@ test('the floating city leads to the dream shop, which sells for its own currenc
   const goods = game.find<UIList>('Shop_MWin/view_layer/#0/list')!;
   expect([sent(1755), goods.numItems > 0]).toEqual([[{ type: 4 }], true]);
   await tap('btn_back');
-  await tap('fukongcheng/n6');
 });
 
 test('the hub comes back under an open chat', async () => {

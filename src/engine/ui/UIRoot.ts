@@ -1,4 +1,3 @@
-import type { Container } from 'pixi.js';
 import { clock } from '../clock';
 import { Ev } from '../events';
 import { sight } from '../sight';
@@ -19,7 +18,7 @@ export class UIRoot extends UIComponent {
   private closedByTouch: readonly UIObject[] = [];
   private touchX = 0;
   private touchY = 0;
-  private tap: { at: number; window: UIWindow | null; target: Container } | null = null;
+  private tap: { at: number; window: UIWindow | null } | null = null;
 
   static get inst(): UIRoot {
     if (!instance) {
@@ -52,11 +51,6 @@ export class UIRoot extends UIComponent {
   /** The window that is tapped at this moment; null while none is. */
   get tappedWindow(): UIWindow | null {
     return this.tap?.at === clock.now ? this.tap.window : null;
-  }
-
-  /** The innermost object under the finger at that moment. */
-  get tappedObject(): Container | null {
-    return this.tap?.at === clock.now ? this.tap.target : null;
   }
 
   get hasPopup(): boolean {
@@ -133,7 +127,7 @@ export class UIRoot extends UIComponent {
   private tapped({ target }: TouchInfo): void {
     let node: { parent: unknown } | null = target;
     while (node && node.parent !== this) node = node.parent as typeof node;
-    this.tap = { at: clock.now, window: node instanceof UIWindow ? node : null, target };
+    this.tap = { at: clock.now, window: node instanceof UIWindow ? node : null };
   }
 
   private touched(touch: TouchInfo): void {

@@ -75,16 +75,6 @@ test.each([SEASON, TASKS])('page %i goes on counting the hours that the season l
   expect([before !== '', shown() !== before]).toEqual([true, true]);
 });
 
-test('who follows a task comes back to the tasks', async () => {
-  await openTab(TASKS);
-  await tap(`${TASK_LIST}/#0/btn_go`);
-  await game.until(() => loader().getCurrWin()?.windowName === 'dungeons', 'the task leads to the dungeon');
-  await game.advance(1000);
-  await tap('DungeonsWindow/btn_close');
-  await game.until(() => !!game.find(TASK_LIST), 'the tasks are back');
-  expect(loader().getCurrWin()).toMatchObject({ windowName: 'zhanling', openTab: TASKS });
-});
-
 test('season rewards are claimed one by one and all at once; golden ones only after the purchase', async () => {
   const reveal = vi.spyOn(ZhanlingRoleShow.prototype, 'reveal');
   const { season } = passes(player);

@@ -3,7 +3,6 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { missedGains } from '@/ui/loader/missedGains';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { CHOUKA } from '../CHOUKA';
 import { ChoukaIng } from '../cards/ChoukaIng';
@@ -66,7 +65,6 @@ function listLatePets(result: AnswerOf<2627> | undefined): void {
 }
 
 function openChoukaResultView(result: AnswerOf<2624>, cards: readonly Gain[] = []): void {
-  missedGains.prizesSeen();
   moduleLoader().openGetItemPanel(GainStyle.CHARACTERS, [...cards, ...characterGains(result)], () => {
     const rating = use('EvaluateData').I;
     rating.roleXing = Math.max(rating.roleXing, bestStars(cardsOf(result.list)));
@@ -75,7 +73,6 @@ function openChoukaResultView(result: AnswerOf<2624>, cards: readonly Gain[] = [
 }
 
 function openChoukaPetResult(result: AnswerOf<2627>): void {
-  missedGains.prizesSeen();
   const gains = petGains(result);
   if (gains.length > 0) moduleLoader().openGetItemPanel(GainStyle.PETS, gains);
 }

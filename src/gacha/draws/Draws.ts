@@ -7,7 +7,6 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { ask } from '@/ui/dialogs/ask';
-import { missedGains } from '@/ui/loader/missedGains';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { CHOUKA } from '../CHOUKA';
 import { petAssignment, toast } from '../lookups';
@@ -47,8 +46,6 @@ export class Draws extends ScreenPart {
     this.isListening = true;
     this.eL.atStop(() => {
       this.isListening = false;
-      // A draw may have been refused or lost.
-      missedGains.prizesSeen();
     });
   }
 
@@ -130,7 +127,6 @@ export class Draws extends ScreenPart {
   private send({ pool, count }: Order): void {
     CHOUKA.captureOwned();
     this.isReqChouka = true;
-    missedGains.awaitPrizes();
     if (pool === CardPoolType.PetCZ) GameService.activity.req2626(DRAW, count);
     else GameService.activity.req2623(DRAW, pool === CardPoolType.RoleXS ? TEN : count, POOLS[pool].serverType);
   }

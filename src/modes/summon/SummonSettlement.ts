@@ -7,7 +7,6 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
-import { missedGains } from '@/ui/loader/missedGains';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { ModelHolder } from '@/ui/widgets/ModelHolder';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -77,7 +76,6 @@ export class SummonSettlement extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   override destroy(): void {
-    missedGains.prizesSeen();
     if (!this.disposed) for (const list of [this.rewards, this.extras]) list.destroy();
     super.destroy();
   }

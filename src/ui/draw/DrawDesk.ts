@@ -2,7 +2,6 @@ import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { UIButton } from '@/engine/ui';
 import { SystemAlert } from '../dialogs/SystemAlert';
-import { missedGains } from '../loader/missedGains';
 import { expectPrizes, forgetPrizes, listPrizes, type PrizeSource } from './unseenPrizes';
 
 /** The `type` of a request for one draw or for ten. */
@@ -54,7 +53,6 @@ export class DrawDesk {
       SystemAlert.showTip(gettext('所需道具不足!'));
       return false;
     }
-    missedGains.awaitPrizes();
     return this.latch.run(() => this.rules.send(kind));
   }
 
@@ -79,7 +77,6 @@ export class DrawDesk {
   finish(): void {
     this.latch.release();
     this.isShowing = this.isUnseen = false;
-    missedGains.prizesSeen();
   }
 
   /** The page is shown. */

@@ -16,7 +16,6 @@ import { UrlManager } from '@/res/urls/UrlManager';
 import { SocketTip } from '../dialogs/SocketTip';
 import { StillPicture } from '../windows/StillPicture';
 import type { LoadModuleManager } from './LoadModuleManager';
-import { missedGains } from './missedGains';
 
 /** What the reconnect dialog's button does. */
 const REFRESH_GAME = 0;
@@ -79,7 +78,6 @@ export class ConnectionLoss {
     startRequests.repeatLost();
     cityRequests.repeatLost();
     this.loader.refreshWindows();
-    missedGains.expect();
     askForChanges();
   }
 

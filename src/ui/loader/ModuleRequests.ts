@@ -73,7 +73,6 @@ export class ModuleRequests {
     if (key === 'dungeons' && needsPet()) return NO_PET;
 
     this.windows.moduleDic.set(key, params);
-    this.windows.trail.requested();
     this.table.retry();
     const row = this.table.find(key);
     // Tables and the server name modules that this build doesn't have; their buttons must not be mute.

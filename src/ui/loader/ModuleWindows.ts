@@ -13,7 +13,6 @@ import type { ModuleWindow } from '../windows/ModuleWindow';
 import { StillPicture } from '../windows/StillPicture';
 import { DelayedRelease } from './DelayedRelease';
 import { packagesOf } from './ModuleTable';
-import { Trail } from './Trail';
 
 const ON = '= > [LoadModuleManager] ';
 /** Asks the window that is open to show other parameters instead of closing it. */
@@ -33,7 +32,6 @@ export class ModuleWindows {
   /** Parameters that wait for their window, by module key. */
   readonly moduleDic = new Map<string, unknown>();
   readonly release = new DelayedRelease();
-  readonly trail = new Trail();
   private readonly _showingDic = new Map<string, ModuleWindow>();
   /** What each of them asked of the server as it opened. */
   private readonly asked = new Map<string, readonly SentRequest[]>();
@@ -65,10 +63,7 @@ export class ModuleWindows {
     }
     const over = Number(row.noClose) === 1;
     StillPicture.take();
-    if (!over) {
-      this.trail.opens(key, this.curOpen);
-      this.giveWay();
-    }
+    if (!over) this.giveWay();
     bind(row);
     if (this._showingDic.has(key)) return true;
     let window: ModuleWindow | undefined;
@@ -79,10 +74,7 @@ export class ModuleWindows {
     if (!window || this._showingDic.get(key) !== window) return false;
     this.asked.set(key, asked);
     this.awaitWhole(window);
-    if (!over) {
-      this.curOpen = window;
-      this.trail.opened(window);
-    }
+    if (!over) this.curOpen = window;
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
     return true;
   }
@@ -101,14 +93,12 @@ export class ModuleWindows {
     this.asked.delete(key);
     const wasCurrent = this.curOpen === window;
     if (wasCurrent) this.curOpen = null;
-    const isLast = wasCurrent && !this.changing;
-    const leadsBack = isLast && this.trail.closes();
     window.hide();
     window.stopEvent();
     this.destroy(window);
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
     // The scan above presents no unlock while this window covers the city. Now it can, unless another window follows.
-    if (isLast && !leadsBack) OtherUtil.calcSuo();
+    if (wasCurrent && !this.changing) OtherUtil.calcSuo();
   }
 
   destroy(window: ModuleWindow): void {
@@ -123,7 +113,6 @@ export class ModuleWindows {
   /** Closes all; returns the last of them that asks to come back. */
   closeAll(): { name: string; param: unknown } | null {
     let saved: { name: string; param: unknown } | null = null;
-    this.trail.forget();
     for (const [name, window] of [...this._showingDic]) {
       if (window.needSave) saved = { name, param: window.params };
       this.close(name);

@@ -14,9 +14,6 @@ export interface ModuleWindow {
   readonly contentPane?: UIComponent | null;
   /** What it shows besides its own pictures is there; until then the screen before it stays. */
   readonly isWhole?: boolean;
-  /** The tab that shows, where it has tabs, and how to show another. */
-  readonly openTab?: number;
-  turnToTab?(tab: number): void;
   /** Only when the opener gave parameters. */
   initModule(params: unknown): void;
   show(): void;

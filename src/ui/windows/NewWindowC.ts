@@ -100,9 +100,10 @@ export class NewWindowC<V extends UIComponent = UIComponent, P = unknown> extend
     if (this._titleList) this._titleList.selectedIndex = this._currRightP;
   }
 
-  override turnToTab(tab: number): void {
+  turnToTab(tab: number): void {
     this._curHDID = Number(this._titles[tab]?.hdid) || 0;
-    super.turnToTab(tab);
+    this.selectTab(tab);
+    this.changeT(tab);
   }
 
   /** Windows with several grounds choose one here. */

@@ -37,21 +37,6 @@ export abstract class TabFrame<V extends UIComponent = UIComponent, P = unknown>
     return this._currSelectRight;
   }
 
-  get openTab(): number {
-    return this._currRightP;
-  }
-
-  turnToTab(tab: number): void {
-    this.selectTab(tab);
-    this.changeT(tab);
-  }
-
-  /** Marks a title tab; the page follows with `changeT`. */
-  abstract selectTab(index: number): void;
-
-  /** Shows the page of a title tab. */
-  abstract changeT(index: number | string): void;
-
   /** Called when a tab is tapped that isn't open; subclasses tell why. */
   showNoOpenMsg(_index: number): void {}
 

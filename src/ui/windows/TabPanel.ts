@@ -26,20 +26,9 @@ export class TabPanel<V extends UIComponent = UIComponent, P = unknown> extends 
   protected _pageIns: (TabSub | undefined)[] = [];
   protected _currT: TabSub | null = null;
   protected _currT_index = 0;
-  /** The tab to begin with, where the pages are still to come. */
-  protected firstTab: number | undefined;
 
   get curSelectIndex(): number {
     return this._currT_index;
-  }
-
-  get openTab(): number {
-    return this._currT_index;
-  }
-
-  turnToTab(tab: number): void {
-    if (this.pageCls.length) this.toPage(tab);
-    else this.firstTab = tab;
   }
 
   setRoot_title(list: UIList, titles: readonly string[] | null = null): void {

@@ -15,7 +15,6 @@ import type { cacheCDN } from '@/res/loaders/cacheCDN';
 import { PoolManager } from '@/res/pools/PoolManager';
 import { showPrice } from '@/ui/draw/priceButton';
 import { expectPrizes, forgetPrizes, type PrizeSource } from '@/ui/draw/unseenPrizes';
-import { missedGains } from '@/ui/loader/missedGains';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -130,7 +129,6 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     super.stopEvent();
     if (this.latch.isBusy) expectPrizes(WISHES);
     this.latch.release();
-    missedGains.prizesSeen();
     this.resetPos();
   }
 
@@ -151,12 +149,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     if (this.isCasting || this.latch.isBusy) return;
     if (!this.grand.prize || !this.slotAt(0).prize) projUtils.showTip(gettext('请选择奖池奖励后再进行抽奖'));
     else if (count > use('huodongRule').I.choujian_huodong()) projUtils.showTip(gettext('所需道具不足!'));
-    else this.cast(() => this.wish(count));
-  }
-
-  private wish(count: number): void {
-    missedGains.awaitPrizes();
-    this.latch.run(() => GameService.BGA.req13022(count));
+    else this.cast(() => this.latch.run(() => GameService.BGA.req13022(count)));
   }
 
   /** Ends the show before a wish. */
@@ -319,7 +312,6 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
 
   private get13022({ list: wishes }: AnswerOf<13022>): void {
     this.latch.release();
-    missedGains.prizesSeen();
     if (!wishes?.length) return;
     const { changeIsSkip, judgeCount, resetPos, openAddsUp } = this;
     this.results ??= new HuoDongBoxDig_SubTip_BGA(this.art);

@@ -4,7 +4,6 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ask } from '@/ui/dialogs/ask';
-import { missedGains } from '@/ui/loader/missedGains';
 import type { BattleMainUI } from '../BattleMainUI';
 import { countLine, urgent } from '../tasks/taskLines';
 import { EventFightMode } from './EventFightMode';
@@ -96,7 +95,6 @@ export class SummonMode extends EventFightMode {
       this.backToTown();
       return;
     }
-    missedGains.prizesSeen();
     GConst.BACK_TO_MAINCITY = this.event.home;
     GameService.copy.reqBackCity();
   }
@@ -116,6 +114,5 @@ export class SummonMode extends EventFightMode {
     this.hasBegun = time.left === undefined || Number(time.left) < Number(time.limit) || !!Number(time.runs);
     this.clock.follow(time);
     if (Number(type) > 0) this.EndUI_open_xhmt();
-    else missedGains.awaitPrizes();
   }
 }

@@ -17,7 +17,6 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { DragonRES } from '@/res/loaders/DragonRES';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { DropItemFake } from '@/scene/world/DropItemFake';
-import { missedGains } from '@/ui/loader/missedGains';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { keepTaps } from '@/ui/widgets/keepTaps';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -121,7 +120,6 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     // A reconnect brings the same record again.
     if (!this._saveData) {
       const { bag } = GameService;
-      missedGains.awaitPrizes();
       this._saveData = record;
       this._arr = lootOf(record, bag.records(BasicRule.equip_bag_maoxian), bag.records(BasicRule.equip_bag_wear));
       this.showLeader(record);
@@ -193,7 +191,6 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   override destroy(): void {
-    missedGains.prizesSeen();
     cacheCDN.icon_Group_clean();
     super.destroy();
   }

@@ -85,15 +85,6 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
     return this.hasRotatingState && !!GameService.myDetail.zhanLingInfo && hasPictures(this);
   }
 
-  get openTab(): number {
-    return this.tabs.list.selectedIndex;
-  }
-
-  turnToTab(tab: number): void {
-    if (this.tabs.items[tab]) this.showTab(tab);
-    else this.first = tab;
-  }
-
   override initEvent(): void {
     super.initEvent();
     const { eL } = this;
@@ -141,12 +132,11 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
 
   /** Another period has begun, with a pass of another form perhaps, or without one. */
   private rebuildTabs(): void {
-    const { openTab } = this;
     this.current?.stopEvent();
     for (const page of this.pages.values()) page.destroy();
     this.pages.clear();
     this.current = undefined;
-    this.first = openTab;
+    this.first = this.tabs.list.selectedIndex;
     this.tabs.show([]);
     this.buildTabs();
   }
