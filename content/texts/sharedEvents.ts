@@ -7,7 +7,6 @@ export default {
   '未\n解\n锁': 'Locked',
   '进\n行\n中': 'Active',
   '可\n挑\n战': 'Open',
-  '已\n结\n束': 'Ended',
   '难度{0}': 'Difficulty {0}',
   刷新地图: 'New map',
   '正在挑战[color=#c34a28] 难度{0} [/color]地图，是否确认重置地图进度，并挑战当前所选[color=#c34a28] 难度{1} [/color]？\n':

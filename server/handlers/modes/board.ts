@@ -207,36 +207,44 @@ on(Cmd.req12912, ({ player }) => {
   return run?.mode instanceof BoardFight ? run.mode.task(run) : refuse('请求无效');
 });
 
-/** Ends a run, and tells what it has brought for good: item;count|… */
-function close(player: Player, way: BoardRun): string {
-  const progress = progressOn(player, way.board);
-  const { difficulty, isCleared } = way;
-  const isFirst = isCleared && !progress.clears[difficulty];
+const isFirstClear = (player: Player, { board, difficulty, isCleared }: BoardRun): boolean =>
+  isCleared && !progressOn(player, board).clears[difficulty];
+
+/** What a run has brought for good: item;count|… */
+function finds(player: Player, way: BoardRun): string {
+  const isFirst = isFirstClear(player, way);
   const { jiangli, tz_jiangli } = way.settlement(isFirst);
   const found = [jiangli, tz_jiangli].flatMap((one) => Object.entries(one)).map((entry) => entry.join(';'));
-  if (isFirst) found.push(String(row('mGift.parseData', boardRow(way.board, 'nandu', difficulty).gift2).item));
-  progress.run = null;
-  if (isCleared) {
-    progress.clears[difficulty] = (progress.clears[difficulty] ?? 0) + 1;
-    announce(player, 'played', { mode: way.board, what: 'clear' });
-  }
+  if (isFirst) found.push(String(row('mGift.parseData', boardRow(way.board, 'nandu', way.difficulty).gift2).item));
   return found.join('|');
+}
+
+function close(player: Player, { board, difficulty, isCleared }: BoardRun): void {
+  const progress = progressOn(player, board);
+  progress.run = null;
+  if (!isCleared) return;
+  progress.clears[difficulty] = (progress.clears[difficulty] ?? 0) + 1;
+  announce(player, 'played', { mode: board, what: 'clear' });
 }
 
 on(Cmd.req12914, ({ player }, { type }) => {
   const way = boardRun(player);
-  const isFirst = way.isCleared && !progressOn(player, way.board).clears[way.difficulty];
-  if (type === Ending.settle) return way.settlement(isFirst);
-  if (type === Ending.take) pay(player, [keyPrice(way.board)]);
-  const found = close(player, way);
-  if (type === Ending.take && found) award(player, found);
+  if (type === Ending.settle) return way.settlement(isFirstClear(player, way));
+  const found = type === Ending.take ? finds(player, way) : '';
+  // Nobody pays a key for nothing.
+  if (found) pay(player, [keyPrice(way.board)]);
+  close(player, way);
+  if (found) award(player, found);
 });
 
 /** Sands has no lasting form: with the event its runs end, and a letter brings what they have found. */
 function settleSands(player: Player): void {
   const { run } = progressOn(player, 'sands');
   if (!run || eventOf(player, 'sands').isOpen || runOf(player)?.mode instanceof BoardFight) return;
-  const reward = close(player, run);
+  const reward = finds(player, run);
+  close(player, run);
+  // An open board learns that its run is over.
+  if (eventOf(player, 'sands').isThere) renew(player, Cmd.req12902, {});
   if (!reward) return;
   sendMail(player, { title: '时沙棋盘', detail: '活动已经结束，这是你在棋盘上的收获。', reward });
   player.push(Cmd[1930], { type: 10, msg: '活动已经结束，棋盘上的收获已寄到邮箱' });

@@ -32,7 +32,7 @@ async function setOut(isSands = false) {
 const amount = (list: readonly { id: number; num: number }[], item: number) =>
   list.find(({ id }) => id === item)?.num ?? 0;
 
-it('charges stamina for an entry, once, and a key for its rewards; asks for the difficulty before', async () => {
+it('charges stamina for an entry, once, and a key for its rewards, if there are any; asks for the difficulty before', async () => {
   const { client, player, role_list } = await setOut();
   client.ask(12901, { nandu: 1, role_list });
   expect([player.count(KEY), player.count(STAMINA), client.ask(12900, {})!.now]).toEqual([5, 80, 1]);
@@ -40,7 +40,11 @@ it('charges stamina for an entry, once, and a key for its rewards; asks for the 
   board.clears(player, { 1: 1 });
   expect(client.ask(12901, { nandu: 2, role_list })).toEqual({ msg: 1 });
   client.ask(12914, { type: 2 });
-  expect([player.count(KEY), client.ask(12900, {})!.now]).toEqual([4, 0]);
+  expect([player.count(KEY), client.ask(12900, {})!.now]).toEqual([5, 0]);
+  client.ask(12901, { nandu: 2, role_list });
+  board.give(player, `${POINTS};1`);
+  client.ask(12914, { type: 2 });
+  expect(player.count(KEY)).toBe(4);
   client.ask(12901, { nandu: 2, role_list });
   client.ask(12914, { type: 1 });
   expect(player.count(KEY)).toBe(4);

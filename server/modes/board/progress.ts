@@ -11,6 +11,7 @@ import { toInt, toParts } from '@/config/archive/cells';
 import type { Table } from '@/config/archive/store';
 import type { AnswerOf } from '@/core/net/messages';
 import type { BoardTables } from '@/modes/board/data/BoardTables';
+import { targetOf } from '@/modes/board/data/difficulty';
 import type { BoardRun } from './BoardRun';
 
 /** How far a player is on the two boards, which share their messages: the one that runs is meant. */
@@ -91,16 +92,21 @@ export function curseOf(player: Player, board: BoardEvent): number {
 export function boardState(player: Player, board: BoardEvent): AnswerOf<12900> {
   const progress = progressOn(player, board);
   const { total, week } = pointsOf(player, board);
+  // Sands ends with its event; the dice board has a lasting form.
+  const isOpen = board === 'diceBoard' || eventOf(player, board).isOpen;
   return {
     jifen: total,
     jifen_week: week,
     nandu_list: boardRows(board, 'nandu').map(({ id }) => ({
       id,
-      status: Number(isUnlocked(player, board, id)),
+      status: Number(isOpen && isUnlocked(player, board, id)),
       shoutong: Math.min(1, progress.clears[id] ?? 0),
     })),
     now: progress.run?.difficulty ?? 0,
-    task_list: boardRows(board, 'nandu2').map((task) => ({ id: task.id, num: done(progress, task) })),
+    task_list: boardRows(board, 'nandu2').map((task) => ({
+      id: task.id,
+      num: Math.min(done(progress, task), targetOf(task)),
+    })),
     zuzhou: curseOf(player, board),
     role_list: progress.run?.party ?? progress.party,
   };

@@ -18,7 +18,7 @@ import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { hear, partnerService } from '../shared/partners/PartnerPage';
 import { BACK_TO_PASS } from '../shared/pass/ModePass';
 import { CoinInfo } from './CoinInfo';
-import { boardInPlay, isOver } from './profiles';
+import { boardInPlay } from './profiles';
 
 const VIEW = view('dafuweng', 'rukou');
 const TILE = view('dafuweng', 'tile');
@@ -211,13 +211,11 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     this.countdown?.destroy();
     this.countdown = null;
     if (isWeekly) return;
-    const over = gettext('活动已结束');
-    view.m_n6.text = rules.leaveTime_Icon(board.event) || over;
-    if (view.m_n6.text === over) return;
+    view.m_n6.text = rules.leaveTime_Icon(board.event);
+    if (!view.m_n6.text) return;
     // A task of its own: the city's door counts on under the other name.
     this.countdown = new LeaveTimeText(view.m_n6, 'boardTimeLeft', rules.timeStamp_end(board.event));
     this.countdown.set_font(gettext('同契活动剩余时间：'));
-    this.countdown.set_stop(over);
     this.countdown.start();
   }
 
@@ -232,18 +230,15 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     weekPoints.text = gettext('本周累计获取时沙羁约：{0}', [state.jifen_week]);
   }
 
-  private drawDifficulty({ id, status, nandu, shoutong }: Difficulty, tile: ShownBy<typeof TILE>): void {
+  private drawDifficulty({ id, status, nandu }: Difficulty, tile: ShownBy<typeof TILE>): void {
     const isLocked = Number(status) === 0;
-    const hasEnded = isOver(this.board);
     const open = id === nandu ? gettext('进\n行\n中') : gettext('可\n挑\n战');
-    const state = hasEnded ? gettext('已\n结\n束') : open;
     tile.m_ty_03.url = this.getUIPng('ty_03');
     tile.m_nd.url = this.getUIPng(`nd_${id}`);
     tile.m_n9.visible = isLocked;
-    tile.m_n4.visible = Number(shoutong) === 1;
     tile.m_n6.text = gettext('难度{0}', id);
-    tile.m_n7.text = isLocked ? gettext('未\n解\n锁') : state;
-    tile.grayed = isLocked || hasEnded;
+    tile.m_n7.text = isLocked ? gettext('未\n解\n锁') : open;
+    tile.grayed = isLocked;
   }
 
   private openDifficulty(entry: Difficulty): void {

@@ -24,7 +24,7 @@ import { BoardDice } from './land/BoardDice';
 import { BoardLand, showItem } from './land/BoardLand';
 import { BoardPiece } from './land/BoardPiece';
 import { drawMember } from './member';
-import { type BoardProfile, boardInPlay, SANDS_BOARD } from './profiles';
+import { type BoardProfile, boardInPlay } from './profiles';
 import { opensWhenRefused } from './refusals';
 
 const VIEW = view('dafuweng', 'dafuweng_ui');
@@ -35,8 +35,6 @@ const STEP = view('dafuweng', 'step');
 const RULES = 235;
 /** The board shows by then, though its state or a picture is missing. */
 const LONGEST = 5000;
-/** Without an answer, which the server may have refused, the board's state is asked for again. */
-const ASK_AGAIN = 5000;
 const STEPS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const Die = { normal: 1, chosen: 2 } as const;
 const SETTLED = 1;
@@ -174,7 +172,6 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     // The lobby's state is from before the run.
     GameService.party.req12900();
     GameService.party.req12902();
-    this.eL.after(ASK_AGAIN, () => this.node || this.ask());
   }
 
   /** Nobody throws the die before it is known from where. */
@@ -233,8 +230,6 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const row = state.node(run.position);
     const here = row && land.graph[readNode(row)?.self ?? ''];
     if (here && here !== this.node) this.place(here);
-    // Fleeing may have cost the last of it.
-    else if (Number(run.hp_per) <= 0) this.fall();
   }
 
   /** Puts the piece where the run stands: at first, and when a roll was lost with the connection. */
@@ -304,16 +299,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private throwDie(): void {
     if (this.isBusy) return;
-    const { board, state, eventKind } = this;
-    // Nobody passes a fight; at the end there is nowhere to go, and the fallen go nowhere.
-    if (this._viewComp.m_n14.m_n0.visible && FIGHTS.includes(eventKind)) {
-      this.openEvent(eventKind);
-      return;
-    }
-    if ((this.node && !this.node.next.length) || Number(state.get12902()?.hp_per) <= 0) {
-      this.finish();
-      return;
-    }
+    const { board, state } = this;
     if (this.isChosen || state.getBagItemNumByID(Item.die) > 0 || !state.canShowDiceTip()) {
       this.roll();
       return;
@@ -439,12 +425,10 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.board.com().showDaFuWengPopSub(title, text, '', EXIT_FORM, this.leave, this.finish, this);
   }
 
-  /** The messages belong to the board that runs: one whose event is over closes, and its lobby after it. */
+  /** The messages belong to the board that runs: the other one closes, and its lobby after it. */
   private giveWay(): void {
     const { board } = this;
-    // Of Sands only what lies around the board outlasts the event.
-    const end = board === SANDS_BOARD ? use('huodongRule').I.timeStamp_end(board.event) : Number.POSITIVE_INFINITY;
-    if (boardInPlay() === board && GameService.getServerTime() < end) return;
+    if (boardInPlay() === board) return;
     // With all that waits on its nodes.
     board.com().destoryAll();
     this.leave();

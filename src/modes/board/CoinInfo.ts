@@ -10,18 +10,15 @@ const TOP = 82;
 
 /** Tells what a currency is for and where it is had, below its entry in the bar. */
 export class CoinInfo {
-  private item = 0;
-
   constructor(
     private readonly panel: ShownBy<typeof VIEW>,
     private readonly screen: UIComponent,
   ) {}
 
-  /** A second tap on the same currency hides the panel. */
+  /** A tap on any currency hides an open panel. */
   toggle(item: number, entry: UIComponent): void {
     const { panel, screen } = this;
-    panel.visible = !panel.visible || item !== this.item;
-    this.item = item;
+    panel.visible = !panel.visible;
     const row = LocalConfig.getItemLInfo(item);
     if (!panel.visible || !row) return;
     panel.m_n1.text = String(row.desc ?? '');

@@ -17,7 +17,7 @@ import type { UnlockTaskRow } from './data/BoardTables';
 import { targetOf } from './data/difficulty';
 import { drawMember } from './member';
 import { BoardPopUp } from './nodes/BoardPopUp';
-import { type BoardProfile, isOver } from './profiles';
+import type { BoardProfile } from './profiles';
 import { opensWhenRefused } from './refusals';
 
 const VIEW = view('dafuweng', 'rukou_ty1');
@@ -77,12 +77,8 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     header.m_ty_03.url = this.getUIPng('ty_03');
     header.m_nd.url = this.getUIPng(`nd_${entry.id}`);
     header.m_n6.text = gettext('难度{0}', entry.id);
-    header.m_n4.visible = Number(entry.shoutong) === 1;
     header.m_n7.visible = isContinued;
-    const hasEnded = isOver(this.board);
-    const action = isContinued ? gettext('继续挑战') : gettext('进入战斗');
-    enterButton.text = hasEnded ? gettext('已结束') : action;
-    enterButton.grayed = hasEnded || Number(entry.status) === 0;
+    enterButton.text = isContinued ? gettext('继续挑战') : gettext('进入战斗');
     view.m_n18.visible = Number(entry.status) === 1;
     view.m_n22.visible = Number(entry.status) === 0;
     this.baseRewards.show(giftItems(row?.gift1), 'shown');
@@ -104,8 +100,7 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
 
   private drawTask(task: UnlockTaskRow, line: ShownBy<typeof TASK>): void {
     line.m_n0.text = task.text;
-    const target = targetOf(task);
-    line.m_n1.text = `${Math.min(Number(target), this.state.getRenwuNumByID(task.id))}/${target}`;
+    line.m_n1.text = `${this.state.getRenwuNumByID(task.id)}/${targetOf(task)}`;
   }
 
   private drawSlot(place: number, slot: ShownBy<typeof SLOT>): void {
@@ -124,8 +119,7 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     const { entry, board } = this;
     if (!entry) return;
     this.state.isEff = false;
-    // What can't be entered resets nothing: the server says why.
-    if (entry.nandu && !this.isContinued && !this._viewComp.m_n12.grayed) {
+    if (entry.nandu && !this.isContinued) {
       const text = gettext(
         '正在挑战[color=#c34a28] 难度{0} [/color]地图，是否确认重置地图进度，并挑战当前所选[color=#c34a28] 难度{1} [/color]？\n',
         [entry.nandu, entry.id],

@@ -1,11 +1,10 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
-import { gameHandlers } from '#server/api';
 import { mailbox } from '#server/features/mail/mail';
 import { progressOn } from '#server/modes/board/progress';
 import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
-import { boardWindow, chooseDifficulty, openBoards, setOut, switchToSands } from '#test/kit/boards';
+import { boardWindow, openBoards, setOut, switchToSands } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
 import { catchToasts, watch } from '#test/kit/requests';
@@ -59,7 +58,7 @@ const player = () => game.player;
 
 beforeAll(async () => {
   game = await startGame({ content: true });
-}, 60_000);
+});
 afterAll(() => game.stop());
 
 describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
@@ -79,14 +78,14 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.until(() => names().includes('BoardLobby'), 'the lobby is open');
     await game.advance(700);
     expect(game.sees(isSands ? '时沙棋盘' : '命运棋盘')).toBe(true);
-    // Another coin is told of at once; a second tap on the same one hides the panel.
-    const told = new Set<string | false>();
+    // Each tap shows or hides the panel, whatever coin it is on.
+    const shown: boolean[] = [];
     for (const coin of ['#0', '#1', '#1']) {
       await game.tap(`BoardLobby/n5/n2/${coin}`);
       await game.advance(500);
-      told.add(game.find('BoardLobby/n19')!.visible && game.find('BoardLobby/n19/n2')!.text);
+      shown.push(game.find('BoardLobby/n19')!.visible);
     }
-    expect([told.size, told.has(false)]).toEqual([3, true]);
+    expect(shown).toEqual([true, false, true]);
     await game.tap('BoardLobby/n18/#0');
     await game.advance(700);
     const stamina = player().count(210005);
@@ -139,22 +138,6 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.advance(ROLL + 800);
     expect([requests(12903), position()]).toEqual([[{ type: 2, step: 2 }], start + 2]);
     expect(board().contentPane!.getChild('n108')!.visible).toBe(false);
-  });
-
-  it('a board whose state the server has refused at first asks again; until then nobody throws the die', async () => {
-    await game.play(async () => {
-      await given('board.at', PLAIN);
-      await openBoards();
-    });
-    const refuse = vi.spyOn(gameHandlers, 12902).mockReturnValue(undefined);
-    await game.play(() => chooseDifficulty());
-    const die = () => board().contentPane!.getChild('btn_die')!;
-    expect(die().touchable).toBe(false);
-    refuse.mockRestore();
-    await game.until(() => die().touchable, 'the piece stands on the board');
-    await game.tap(`${BOARD}/btn_die`);
-    await game.advance(ROLL + 1600);
-    expect(requests(12903)).toHaveLength(1);
   });
 
   it('without dice the tip asks until it is told not to', async () => {
@@ -251,7 +234,6 @@ it('after a difficulty that is still locked another one can be entered at once',
   ] as const) {
     await game.tap(`BoardLobby/n18/#${tile}`);
     await game.advance(700);
-    expect(game.find('DifficultyWindow/n12')!.grayed).toBe(closes);
     await game.tap('DifficultyWindow/n12');
     await game.advance(2 * latency.ms);
     if (closes) await game.tap('DifficultyWindow/n21');
@@ -263,17 +245,19 @@ it('after a difficulty that is still locked another one can be entered at once',
   await game.advance(500);
 });
 
-it('whoever is on a board isn’t asked to give it up for a difficulty that is still locked', async () => {
+it('whoever is on a board is asked before he gives it up, also for a difficulty that is still locked', async () => {
   await game.play(() => setOut());
   await game.tap(`${BOARD}/btn_close`);
   await game.tap('QuestionPopUp/btn_right');
   await game.advance(700);
-  const toasts = catchToasts();
+  const sent = watch();
   await game.tap('BoardLobby/n18/#2');
   await game.advance(700);
   await game.tap('DifficultyWindow/n12');
   await game.advance(500 + latency.ms);
-  expect([names().includes('QuestionPopUp'), toasts]).toEqual([false, ['难度尚未解锁']]);
+  expect([names().includes('QuestionPopUp'), sent(12901)]).toEqual([true, []]);
+  await game.tap('QuestionPopUp/btn_right');
+  expect(sent(12901).map(({ nandu }) => nandu)).toEqual([3]);
   vi.restoreAllMocks();
   moduleLoader().closeAllWindow();
   await game.advance(500);

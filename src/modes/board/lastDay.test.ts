@@ -69,34 +69,18 @@ test('a run whose event ends during a fight is paid, and the player gets home an
   expect(mailbox(player)[0]!.reward).toMatch(/^210001;[56]\d{3}\|210025;3\d\d$/);
 });
 
-test('the event ends over an open board: what waits on a node goes with it, and the lobby is back', async () => {
-  const { end } = eventOf(game.player, 'sands');
+test('with the event the run on an open board ends, and its lobby offers no other', async () => {
   await game.play(async () => {
     loader().closeAllWindow();
+    const { end } = eventOf(game.player, 'sands');
     await forward(end - clock.wall() - 60_000);
     await pass(500);
     await setOut();
-    await given('board.at', FIGHT);
-    loader().closeAllWindow();
-    await pass(500);
-    await setOut();
-    await tap('BoardWindow/n14/n0');
-    await until(() => find('FightWindow'), 'the fight is offered');
     await forward(end - clock.wall());
     // This day was there before: the server tells of its events once more.
     await given('calendar.begins', 'sands');
     await pass(1500);
   });
-  expect([find('BoardWindow'), find('FightWindow'), find('rukou')].map(Boolean)).toEqual([false, false, true]);
-});
-
-test('until its ranking closes, the lobby and its difficulties say that the event is over', async () => {
-  await game.play(async () => {
-    loader().closeAllWindow();
-    await pass(500);
-    await openBoards();
-  });
-  expect([game.sees('活动已结束'), game.sees('已\n结\n束'), game.sees('可\n挑\n战')]).toEqual([true, true, false]);
-  await game.play(() => tap('n18/#0'));
-  expect(game.sees('已结束')).toBe(true);
+  expect([find('BoardWindow'), find('rukou')].map(Boolean)).toEqual([false, true]);
+  expect(['未\n解\n锁', '可\n挑\n战'].map((text) => game.sees(text))).toEqual([true, false]);
 });

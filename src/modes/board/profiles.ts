@@ -47,7 +47,3 @@ export const SANDS_BOARD: BoardProfile = {
 /** The board that runs: the two share their door, their module and their messages. */
 export const boardInPlay = (): BoardProfile =>
   use('huodongRule').I.boardInPlay() === SANDS_BOARD.event ? SANDS_BOARD : DICE_BOARD;
-
-/** The event has ended: until its close, its shop, its pass and its ranking are all that is left. */
-export const isOver = ({ event, data }: BoardProfile): boolean =>
-  !data().isWeekly && !use('huodongRule').I.leaveTime_Icon(event);

@@ -101,7 +101,7 @@ export class QuestionPopUp extends BoardPopUp<ShownBy<typeof VIEW>> {
     const [item = '', count = ''] = toParts(form.price.of(rules));
     const icon = this.loadSmallIcon(LocalConfig.getItemLInfo(item)?.displayid ?? item);
     view.m_heldIcon.url = view.m_costIcon.url = icon;
-    view.m_heldText.text = ` x${state.getBagItemNumByID(item)}`;
+    view.m_heldText.text = ` x ${state.getBagItemNumByID(item)}`;
     view.m_costText.text = form.price.question(count);
   }
 

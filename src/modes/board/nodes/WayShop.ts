@@ -56,6 +56,7 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addClick(view.m_keeper, this.speak);
     eL.addClick(view.m_btn_refresh, this.askRenew);
     eL.addServicCommand(Cmd.req12907, this.get12907, GameService.party);
+    eL.addServicCommand(Cmd.req12908, () => this.buying.release(), GameService.party);
     eL.addServicCommand(Cmd.req12909, this.showCoins, GameService.party);
     opensWhenRefused(eL, this.buying);
     eL.onReconnect(this.ask);
@@ -115,7 +116,7 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
     this.offered = good;
     this.dialog ??= new DealDialog();
     this.dialog.sortingOrder = App.FUI_LAYER_TIPS;
-    this.dialog.setDeal(dealFor(good, this.state, this, (times) => this.buy(good, times)));
+    this.dialog.setDeal(dealFor(good, this.board, this, (times) => this.buy(good, times)));
     this.dialog.open();
     playUISound('POPUP_WIN_EFFECT');
   }

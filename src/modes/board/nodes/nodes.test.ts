@@ -56,7 +56,7 @@ async function tapInHaste(paths: readonly string[], meanwhile = () => {}): Promi
 
 beforeAll(async () => {
   game = await startGame({ content: true });
-}, 60_000);
+});
 afterAll(() => game.stop());
 
 describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
@@ -156,8 +156,8 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.tap('WayShop/list/#0');
     await game.advance(500);
     await game.tap('DealDialog/btn_plus');
-    // Three dice each time.
-    expect(game.find('DealDialog/item/"6"')).not.toBeNull();
+    // Three dice each time; Sands shows one.
+    expect(game.find(`DealDialog/item/"${event === 'sands' ? 1 : 3}"`)).not.toBeNull();
     await game.tap('DealDialog/btn_ok');
     await game.advance(500);
     expect([requests(12908), before - tokens()]).toEqual([[{ index: 0, num: 2 }], 60]);
@@ -244,11 +244,24 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     }
   });
 
-  it('who flees with the last of the health has lost the run', async () => {
+  it('who flees with the last of the health loses the run after the next walk', async () => {
     await meet('fight', 'some', { hp: 400, maxhp: 500, fight: { type: 3, is_up: 1, task: 1 } });
     await game.tap('FightWindow/btn_escape');
     await game.advance(2500);
-    expect([toasts, shown('RunResult') !== undefined]).toEqual([['角色死亡，探险失败'], true]);
+    expect([toasts, requests(12914)]).toEqual([[], []]);
+    await game.tap('BoardWindow/btn_die');
+    await game.until(() => shown('RunResult'), 'the run ends');
+    expect(toasts).toEqual(['角色死亡，探险失败']);
+  });
+
+  it('the die is thrown while a fight waits: the server refuses that, and the die is free again', async () => {
+    await meet('fight');
+    await game.tap('FightWindow/btn_close');
+    for (const rolls of [1, 2]) {
+      await game.tap('BoardWindow/btn_die');
+      await game.advance(1000);
+      expect([requests(12903).length, shown('FightWindow')]).toEqual([rolls, undefined]);
+    }
   });
 
   it('a gift whose request was lost with the connection is taken after it', async () => {
@@ -279,20 +292,6 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect(GameService.battle.battleConfig!.js).toEqual(usual);
   });
 
-  it('who has found nothing ends the run without a key', async () => {
-    await game.play(async () => {
-      await given('boardNodes.wait', 'gift', 'some', { hp: 0 });
-      for (const item of [210025, 210001]) await given('board.lose', item);
-      data().isEff = true;
-      await open('dafuweng', TO_BOARD);
-    });
-    await game.advance(4000);
-    expect(['没有战利品', '领取奖励'].map((text) => game.sees(text))).toEqual([true, false]);
-    await game.tap('RunResult/btn_end');
-    await game.advance(700);
-    expect([requests(12914), shown('BoardLobby') !== undefined]).toEqual([[{ type: 0 }, { type: 1 }], true]);
-  });
-
   it('death leads to the end of the run, whose rewards are claimed', async () => {
     await game.play(async () => {
       await given('boardNodes.wait', 'gift', 'some', { hp: 0 });
@@ -302,7 +301,8 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.advance(4000);
     expect([toasts, shown('RunResult') !== undefined]).toEqual([['角色死亡，探险失败'], true]);
     await game.tap('RunResult/btn_close');
-    await game.tap('BoardWindow/btn_die');
+    await game.tap('BoardWindow/btn_close');
+    await game.tap('QuestionPopUp/btn_left');
     await game.until(() => shown('RunResult'), 'the end is shown again');
     const points = GameService.bag.getItemcountByid(210025);
     await game.tap('RunResult/btn_claim');
@@ -341,10 +341,10 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.until(() => shown('RunResult'), 'the run ends');
     await game.advance(500);
     expect(data().get12914()!.is_new).toBe(1);
-    // The run and its first clear both bring coins.
+    // The first clear comes first. It and the run both bring coins.
     const rewards = child('RunResult', 'rewards') as UIList;
     const items = Array.from({ length: rewards.numItems }, (_, i) => (rewards.itemView(i)!.data as RewardCell).itemid);
-    expect(items.filter((item) => item === COIN)).toEqual([COIN]);
+    expect([items.slice(0, 3), items.slice(3).includes(COIN)]).toEqual([['210002', COIN, '171003'], true]);
     await game.tap('RunResult/btn_claim');
     await game.advance(700);
     expect(data().get12900()!.nandu_list[1]).toMatchObject({ id: 2, shoutong: 1 });
@@ -355,7 +355,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.play(() => given('dungeon.die'));
     await game.until(() => shown('FightResult'), 'the result shows', 60_000);
     await game.advance(3000);
-    expect(game.sees('角色死亡，探险失败')).toBe(true);
+    expect(game.sees('本次战斗未能完成探险任务，\n请返回地图继续努力~')).toBe(true);
     await game.play(async () => {
       await tap('FightResult/btn_back');
       await arriveHome();

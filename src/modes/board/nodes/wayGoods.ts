@@ -8,6 +8,7 @@ import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { BoardData } from '../data/BoardData';
 import type { GoodsRow } from '../data/BoardTables';
+import { type BoardProfile, SANDS_BOARD } from '../profiles';
 
 const CELL = view('common', 'itemNew');
 const ITEM = '1';
@@ -62,11 +63,18 @@ function subjectOf(
 }
 
 /** What the dialog offers for a good. The run's bag pays. */
-export function dealFor(good: WayGood, data: BoardData, pictures: Pictures, send: (times: number) => unknown): Deal {
+export function dealFor(
+  good: WayGood,
+  board: BoardProfile,
+  pictures: Pictures,
+  send: (times: number) => unknown,
+): Deal {
   const { row, left, item, name, explain, icon } = good;
   const coin = LocalConfig.getItemLInfo(row.huobi);
   const price = Number(row.price);
-  const payable = coin ? timesPayable(data.getBagItemNumByID(row.huobi), price) : 0;
+  // Sands shows one item or the purchases of a blessing, the dice board what they bring.
+  const unit = board === SANDS_BOARD ? 1 : row.sum;
+  const payable = coin ? timesPayable(board.data().getBagItemNumByID(row.huobi), price) : 0;
   return {
     title: gettext('兑换'),
     item,
@@ -79,7 +87,7 @@ export function dealFor(good: WayGood, data: BoardData, pictures: Pictures, send
       name: gettext('{0}×{1}', [name, row.sum]),
       desc: explain,
       fill(cell, times) {
-        fillCell(cell, item || null, { text: times * row.sum });
+        fillCell(cell, item || null, { text: item ? unit : times * unit });
         if (item) return;
         const { m_pz, m_icon } = cell as ShownBy<typeof CELL>;
         m_pz.url = pictures.loadUIPng('common', GROUND);

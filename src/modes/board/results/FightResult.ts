@@ -7,7 +7,6 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import { type UIComponent, view } from '@/engine/ui';
-import { GameSceneManager } from '@/scene/GameSceneManager';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { keepTaps } from '@/ui/widgets/keepTaps';
 import { ModelHolder } from '@/ui/widgets/ModelHolder';
@@ -46,8 +45,6 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
   private readonly loot = new LootList(this._viewComp.m_loot.m_list);
   private readonly boss = new ModelHolder(this._viewComp.m_monster);
   private saveData: FightRecord | null = null;
-  /** The run is over, too. */
-  private readonly hasFallen = !!GameSceneManager.getPlayer()?.isDead;
 
   constructor(board: BoardProfile) {
     super(VIEW, board, App.FUI_LAYER_TIPS);
@@ -124,9 +121,7 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
     this.eL.addClick(this._viewComp, this.goBack);
     this.eL.addClick(m_loot.m_list, keepTaps(m_loot.m_list));
     if (this.isLost) {
-      m_advice.text = this.hasFallen
-        ? gettext('角色死亡，探险失败')
-        : gettext('本次战斗未能完成探险任务，\n请返回地图继续努力~');
+      m_advice.text = gettext('本次战斗未能完成探险任务，\n请返回地图继续努力~');
       return;
     }
     this.showGains(this.saveData!);

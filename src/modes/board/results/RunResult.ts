@@ -4,7 +4,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
-import { giftItems, sumRewards } from '@/ui/pass/passRewards';
+import { giftItems } from '@/ui/pass/passRewards';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { BoardPopUp } from '../nodes/BoardPopUp';
@@ -42,7 +42,6 @@ export class RunResult extends BoardPopUp<ShownBy<typeof VIEW>> {
     super.initEvent();
     this.eL.addClick(this._viewComp.m_btn_giveUp, this.askGiveUp);
     this.eL.addClick(this._viewComp.m_btn_claim, this.claim);
-    this.eL.addClick(this._viewComp.m_btn_end, () => this.end(End.giveUp));
     this.draw();
   }
 
@@ -57,11 +56,8 @@ export class RunResult extends BoardPopUp<ShownBy<typeof VIEW>> {
     const bonuses = entries(run?.tz_jiangli);
     const difficulty = Number(run?.is_new) === 1 ? state.nandu[state.get12900()?.now ?? 0] : undefined;
     view.m_bonus.visible = bonuses.length > 0;
-    const rewards = sumRewards([...(difficulty ? giftItems(difficulty.gift2) : []), ...entries(run?.jiangli)]);
-    // Nobody pays a key for nothing.
-    const isEmpty = !rewards.length && !bonuses.length;
-    view.m_part.selectedPage = isEmpty ? 'empty' : bonuses.length ? 'bonus' : 'whole';
-    this.rewards.setArray(rewards);
+    view.m_part.selectedPage = bonuses.length ? 'bonus' : 'whole';
+    this.rewards.setArray([...(difficulty ? giftItems(difficulty.gift2) : []), ...entries(run?.jiangli)]);
     this.bonuses.setArray(bonuses);
     view.m_points.text = gettext('本轮地图探险获得时沙羁约：[color=#ff9f65]{0}[/color]', run?.jifen ?? 0);
     view.m_keyText.text = `×${toParts(state.rules?.hddj_id2)[1] ?? ''}`;

@@ -19,7 +19,7 @@ it('what a fight has brought into the bag counts once for each item', () => {
   vi.spyOn(LocalConfig, 'getItemLInfo').mockImplementation((id) => ({ dixiacheng: Number(Number(id) === 9) }) as never);
   const record = { status: 2, type: 3, nandu: 1, bossid: 0, pingjia: 0, time: 0, jiangli: [{ id: 7, num: 5 }] };
   expect(lootOf(record)).toEqual(['7;5']);
-  expect(lootOf({ ...record, jiangli: [...record.jiangli, { id: 7, num: 3 }] })).toEqual(['7;8']);
+  expect(lootOf({ ...record, jiangli: [...record.jiangli, { id: 7, num: 3 }] })).toEqual(['7;5', '7;3']);
   expect(lootOf({ ...record, equip_set: { 3: 1 } })).toEqual(['7;75']);
   expect(lootOf({ ...record, equip_set: {} })).toEqual(['7;75', '8;80']);
 });

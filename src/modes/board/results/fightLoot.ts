@@ -6,12 +6,10 @@ import { GameService } from '@/core/services/GameService';
 
 export type FightRecord = AnswerOf<12913>;
 
-/** The rewards of a fight, with what it has brought into the adventure bag: each item once, "item;count". */
+/** The rewards of a fight, "item;count", to which is added what it has brought into the adventure bag. */
 export function lootOf({ jiangli, equip_set }: FightRecord): string[] {
   const { bag } = GameService;
-  const counts = new Map<number, number>();
-  const add = (item: number, count: number) => counts.set(item, (counts.get(item) ?? 0) + count);
-  for (const { id, num } of Object.values(jiangli ?? {})) add(Number(id), Number(num));
+  const loot = Object.values(jiangli ?? {}).map(({ id, num }) => ({ id: Number(id), num: Number(num) }));
   const finds = equip_set
     ? bag
         .records(BasicRule.equip_bag_maoxian)
@@ -24,7 +22,10 @@ export function lootOf({ jiangli, equip_set }: FightRecord): string[] {
         )
     : [];
   for (const item of new Set(finds.map(({ entry }) => Number(entry)))) {
-    add(item, bag.getItemcountByGoodsBaseid(BasicRule.equip_bag_maoxian, item));
+    const num = bag.getItemcountByGoodsBaseid(BasicRule.equip_bag_maoxian, item);
+    const known = loot.find(({ id }) => id === item);
+    if (known) known.num += num;
+    else loot.push({ id: item, num });
   }
-  return [...counts].map((entry) => entry.join(';'));
+  return loot.map(({ id, num }) => `${id};${num}`);
 }

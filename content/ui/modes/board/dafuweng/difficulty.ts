@@ -15,7 +15,6 @@ const [X, Y, W] = [374, 64, 776] as const;
 const header = component([...TILE], {
   ty_03: loader([0, 0, ...TILE], FACE, passive),
   nd: loader([12, 16, TILE[0] - 24, 250], FACE, passive),
-  n4: image([TILE[0] - 60, 12, 44, 44], picture(mark('laurel-crown', 44, RAMPS.gold)), {}, passive),
   n6: label([14, 282, TILE[0] - 28, 48], '', 'title', CENTRED),
   n7: label([14, 334, TILE[0] - 28, 40], '进行中', 'gold', CENTRED),
 });

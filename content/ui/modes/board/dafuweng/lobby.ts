@@ -56,7 +56,6 @@ const tile = component(
     ty_03: loader([0, 0, ...TILE], FACE, passive),
     nd: loader([12, 16, TILE[0] - 24, 250], FACE, passive),
     n9: image([66, 90, 100, 100], picture(mark('padlock', 100, RAMPS.steel, RAMPS.gold)), {}, passive),
-    n4: image([TILE[0] - 60, 12, 44, 44], picture(mark('laurel-crown', 44, RAMPS.gold)), {}, passive),
     n6: label([14, 290, TILE[0] - 28, 84], '', 'headline', { ...CENTRED, size: 34 }),
     pennant: image([14, 6, 84, 118], picture(pennant), {}, passive),
     n7: label([18, 18, 76, 80], '', 'title', { align: 'center', size: 20, lineSpacing: 0, autoSize: 'shrink' }),

@@ -10,12 +10,7 @@ const [X, Y] = [140, 66] as const;
 const BONUS = { group: 'bonus' } as const;
 
 /** Without a bonus the rewards take its room. */
-const taller = (height: number) => {
-  const whole = { height: height + 172 };
-  return { states: { part: { whole, empty: whole, bonus: { height } } } };
-};
-const ENDED = { pages: { part: ['empty'] } };
-const EARNED = { pages: { part: ['whole', 'bonus'] } };
+const taller = (height: number) => ({ states: { part: { whole: { height: height + 172 }, bonus: { height } } } });
 
 export const resultParts = {
   dafuweng_js_ty: screen(
@@ -29,7 +24,6 @@ export const resultParts = {
       rewardHead: label([196, 236, 300, 36], '探险奖励', 'gold', { size: 24, autoSize: 'shrink' }),
       well: panel([184, 276, 912, 118], 'inset', taller(118)),
       rewards: cellList([202, 290, 876, 90], 'itemNew_84', { columnGap: 14, selection: 'none' }, taller(90)),
-      none: label([202, 370, 876, 90], '没有战利品', 'hint', { ...CENTRED, size: 22 }, ENDED),
       bonus: group(),
       ty_08_1: loader([184, 408, 912, 158], { fit: 'scaleFree' }, { ...BONUS, ...passive }),
       bonusHead: label([206, 418, 500, 36], '神灵考验额外加成：', 'gold', { size: 22, autoSize: 'shrink' }, BONUS),
@@ -39,13 +33,12 @@ export const resultParts = {
         { layout: 'row', scroll: 'horizontal', selection: 'none' },
         BONUS,
       ),
-      btn_giveUp: button([300, 580, 250, 72], '放弃奖励', 'red', EARNED),
-      btn_claim: button([640, 580, 250, 72], '领取奖励', 'gold', EARNED),
-      btn_end: button([515, 580, 250, 72], '确定', 'gold', ENDED),
-      keyIcon: loader([904, 594, 44, 44], {}, { ...passive, ...EARNED }),
-      keyText: label([950, 594, 90, 44], '', 'number', { align: 'left', size: 24, autoSize: 'shrink' }, EARNED),
+      btn_giveUp: button([300, 580, 250, 72], '放弃奖励', 'red'),
+      btn_claim: button([640, 580, 250, 72], '领取奖励', 'gold'),
+      keyIcon: loader([904, 594, 44, 44], {}, passive),
+      keyText: label([950, 594, 90, 44], '', 'number', { align: 'left', size: 24, autoSize: 'shrink' }),
       btn_close: roundButton(X + RESULT[0] - 38, Y - 22, 'close'),
     },
-    { controllers: { part: ['whole', 'bonus', 'empty'] } },
+    { controllers: { part: ['whole', 'bonus'] } },
   ),
 };
