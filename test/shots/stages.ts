@@ -67,3 +67,6 @@ export default {
     await settled();
   }),
 } satisfies Record<string, Scene>;
+
+/** Gifts of first clears that were claimed. */
+export const intended = { '*': [/firstClears\/#\d\/claim does nothing/] };

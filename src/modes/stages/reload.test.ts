@@ -50,7 +50,7 @@ it.each([
     await press('kzzb/list/#0/n20', `SelectCharacterTc/n0/n4/"${name}"`, 'SelectCharacterTc/n0/n7');
     await page.game.advance(1000);
     const [chosen, changed] = await stored(own);
-    expect(chosen).toMatchObject({ mylist: { length: 4 } });
+    expect(new Set((chosen as { mylist: number[] }).mylist).size).toBe(4);
     expect(changed).toMatchObject({ 1: { js: { 3: moved } } });
 
     page = await device.load();

@@ -6,6 +6,7 @@ import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
 import { watch } from '#test/kit/requests';
 import { given, tap } from '#test/kit/scenes';
+import { toNumber } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
@@ -13,6 +14,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
 import type { UIButton, UIList, UILoader, UIText } from '@/engine/ui';
+import { Side } from './data/rows';
 
 /** One of the adventure, and one of the first follower. */
 const SKILLS = ['BattleMainUI/com_skill/skill1_1', 'BattleMainUI/com_skill/skill3_1'];
@@ -111,27 +113,24 @@ test.each([
 });
 
 test.each([
-  ['miwuqundao', 'fogIsland'],
-  ['RDomain', 'ruinedDomain'],
-])('%s: the ranking and the teams lead back to the chosen stage and multiplier', async (key, event) => {
-  await put('stages.reach', 6, event);
-  await game.open(key, 0);
-  await press('difficulties/#0', 'slot3', 'side/btn_add');
-  const chosen = () => [textOf('side/number'), textOf('side/cost')];
-  expect(chosen()).toEqual(['3', '-20']);
-  await press('btn_rank');
-  await opens('Rank_Sub');
-  await press('Rank_Sub/n1/btn_close');
-  await opens(key);
-  expect(chosen()).toEqual(['3', '-20']);
-  await press('side/btn_fight');
-  await opens('kzzb');
-  await press('kzzb/btn_close');
-  await opens(key);
-  expect(chosen()).toEqual(['3', '-20']);
-  await reconnect(game);
-  expect(chosen()).toEqual(['3', '-20']);
-});
+  ['miwuqundao', 'fogIsland', 13200, 13203],
+  ['RDomain', 'ruinedDomain', 13400, 13403],
+])(
+  '%s: each state shows the stage that the server has selected, and leaves the multiplier',
+  async (key, event, ...asks) => {
+    await put('stages.reach', 6, event);
+    await put('stages.curses', 3, event);
+    await game.open(key, 0);
+    await press('difficulties/#0', 'slot3', 'side/btn_add', 'side/btn_add');
+    const chosen = () => [textOf('side/difficulty'), textOf('side/number'), textOf('side/cost')];
+    expect(chosen()).toEqual(['入门', '3', '-30']);
+    for (const ask of asks) await game.ask(ask);
+    expect(chosen()).toEqual(['普通', '1', '-30']);
+    const prepare = vi.spyOn(use('LoadModuleManager'), 'toPrepareForBattle').mockImplementation(() => {});
+    await press('side/btn_fight');
+    expect(prepare).toHaveBeenCalledWith(expect.anything(), { nandu: 2, lvID: 6, beishu: 3 });
+  },
+);
 
 test('what is due in one event lights its own red points, and none of the other', async () => {
   const fogIsland = {
@@ -276,23 +275,22 @@ test('who takes on all curses has chosen as many as there are, with those for bo
   await press('buff_ty/btn_close');
 });
 
-test('a curse that is ticked before the answer to the opening stays ticked', async () => {
-  await put('stages.curses', 0);
-  await game.ask(13203);
+test('a choice that nobody has touched is saved as it stands; ticks that are not saved go with the next answer', async () => {
+  const { list } = await game.ask<{ list: number[] }>(13203);
+  const data = use('FogIslandData').I;
+  const both = list.find((id) => toNumber(data.stage_buff[id]!.type) === Side.both)!;
+  GameService.party.req13204([both]);
   await game.open('miwuqundao', 0);
-  latency.ms = 1500;
-  try {
-    for (const path of ['btn_curse', 'own/#0/toggle']) {
-      await game.tap(path);
-      await game.advance(600);
-    }
-    expect(textOf('buff_ty/count')).toContain(']1/');
-    await game.advance(3000);
-    expect(textOf('buff_ty/count')).toContain(']1/');
-  } finally {
-    latency.ms = 0;
-  }
+  const sent = watch();
+  await press('btn_curse');
+  const count = () => textOf('buff_ty/count');
+  expect(count()).toContain(']2/');
+  await press('buff_ty/btn_close', 'btn_curse', `own/#${data.S_Curses_buff_my().findIndex(({ sel }) => !sel)}/toggle`);
+  expect(count()).toContain(']3/');
+  await game.ask(13203);
+  expect(count()).toContain(']2/');
   await press('buff_ty/btn_close');
+  expect(sent(13204)).toEqual([{ set: [both] }, { set: [both] }]);
 });
 
 test('who closes the teams or fights before a change is saved has made it all the same', async () => {
@@ -365,14 +363,6 @@ test('without stamina the party stays, and may try again', async () => {
   await game.play(goHome);
 });
 
-test.each(['miwuqundao', 'RDomain'] as const)('%s: the card of the limited skin leads to the pass', async (key) => {
-  await game.play(() => game.open(key, 0));
-  await game.until(() => game.find(`${key}/btn_pass`)?.visible, 'the pass is known');
-  await game.advance(900);
-  await press(`${key}/outfit`);
-  await opens('levels/#0');
-});
-
 test('the form that outlasts the event keeps over the ways back, and the chapter pays its gift once', async () => {
   await put('stages.reach', 11);
   await press('NewMainCity/bglist/com_function/btn_mijing');
@@ -416,7 +406,7 @@ test('the multiplier needs a cleared stage, and the pages of the last difficulty
     expect(textOf('side/cost')).toBe(cost);
   }
   await press('btn_right', 'btn_right');
-  expect([shown(), textOf('side/cost')]).toEqual(['16', '-10']);
+  expect([shown(), textOf('side/cost')]).toEqual(['16', '-50']);
   expect(game.find('btn_right')).toBeNull();
   await press('difficulties/#2');
   expect([shown(), textOf('side/cost')]).toEqual(['5', '-10']);

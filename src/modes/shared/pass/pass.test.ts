@@ -118,6 +118,8 @@ test.each<[PassName, home: ModuleKey, pass: string]>([
   ['Sands', 'dafuweng', 'BoardLobby/n10'],
   ['XingHong', 'xhmt', 'xinghongmingtan_ui/n1'],
   ['LingJian', 'lingjian', 'lingjianmingtan_ui/n1'],
+  ['MiWu', 'miwuqundao', 'btn_pass'],
+  ['RDomain', 'RDomain', 'btn_pass'],
 ])('%s: the way back from the character of the pass leads to the pass', async (name, home, pass) => {
   await run(name);
   await game.open(home, 0);

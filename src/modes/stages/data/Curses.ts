@@ -57,30 +57,12 @@ export class Curses {
     return this.getBuff_list(Side.both);
   }
 
-  /** What is offered on a side. */
+  /** What is offered on a side; a curse for both is on each, with the same tick. */
   getBuff_list(side: number): OfferedCurse[] {
     const { list, mylist } = this;
     if (!list || !mylist) return [];
-    const ticks = this.ticksOn(side);
     return list
-      .filter((id) => [Side.both, side].includes(this.sideOf(id)))
-      .map((id) => ({ id, sel: (this.sideOf(id) === Side.both ? ticks : mylist).some((one) => isSame(one, id)) }));
-  }
-
-  private sideOf(id: number): number {
-    return toNumber(this.tables.stage_buff[id]?.type);
-  }
-
-  /**
-   * A curse for both sides can be ticked on each of them, and a choice names the player's own side first, both sides in the
-   * order of the offer: what comes after the first step back in that order was ticked on the enemy's side.
-   */
-  private ticksOn(side: number): readonly number[] {
-    const chosen = this.getBuff();
-    const places = chosen.map((id) => this.list!.findIndex((one) => isSame(one, id)));
-    const back = chosen.findIndex((id, i) => this.sideOf(id) === Side.enemy || (i > 0 && places[i]! <= places[i - 1]!));
-    const ownCount = back < 0 ? chosen.length : back;
-    if (side === Side.both) return chosen;
-    return side === Side.own ? chosen.slice(0, ownCount) : chosen.slice(ownCount);
+      .filter((id) => [Side.both, side].includes(toNumber(this.tables.stage_buff[id]?.type)))
+      .map((id) => ({ id, sel: mylist.some((one) => isSame(one, id)) }));
   }
 }

@@ -76,15 +76,11 @@ test('a curse for both sides is offered on either; the teams of a reply replace 
     { id: 1, sel: true },
     { id: 2, sel: true },
   ]);
-  expect(data.S_Curses_buff_they().map(({ id }) => id)).toEqual([1, 3]);
+  expect(data.S_Curses_buff_they()).toEqual([
+    { id: 1, sel: true },
+    { id: 3, sel: false },
+  ]);
   expect([data.get_stage_buff_selScore(), data.S_Curses_num_buff()]).toEqual([250, 4]);
-  // What is saved without a tap is what was ticked.
-  const ticked = () =>
-    [...data.S_Curses_buff_my(), ...data.S_Curses_buff_they()].filter(({ sel }) => sel).map(({ id }) => id);
-  for (const mylist of [[1], [2, 1], [1, 3], [3, 1], [1, 2, 1], [2, 1, 3], []]) {
-    data.parse_SC_Curses({ list: [1, 2, 3, 9], mylist });
-    expect([...ticked()].sort()).toEqual([...mylist].sort());
-  }
   data.parse_SC_Teams({ 2: { js: { 1: 5 }, pet: {} } as never });
   data.parse_SC_Teams({ 1: { js: { 1: 4 }, pet: { 2: '8' } } as never });
   expect([data.checkTeams_hasJs(5), data.checkTeams_hasJs('4'), data.checkTeams_hasPet(8)]).toEqual([

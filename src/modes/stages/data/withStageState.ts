@@ -21,10 +21,8 @@ export function withStageState<B extends AnyClass>(Base: B) {
     dataS_Curses: Curses | null = null;
     /** By number. */
     dataS_Teams: Readonly<Record<number, StageTeam>> = {};
-    /** What the map was opened with: the ways back to it keep its form. */
+    /** The form in which the map was opened last: the ways back to it keep that. */
     mapForm = 0;
-    /** What is chosen on the map, and the stage that the server had selected: who comes back to the map finds it so. */
-    mapChoice: { stage: number; multiplier: number; told: number } | null = null;
     /** The difficulty of the next fight. */
     private _nanduSel = 1;
 

@@ -18,6 +18,7 @@ import { standBehind } from '@/ui/widgets/standBehind';
 import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
+import { BACK_TO_PASS } from '../../shared/pass/ModePass';
 import type { StageRow } from '../data/rows';
 import { PAGED } from '../data/StageTables';
 import type { StageLooks, StageProfile } from '../profiles';
@@ -27,7 +28,7 @@ import { MULTIPLIERS, nearest, pageOf } from './selection';
 
 declare module '@/core/openModule' {
   interface ModuleParams {
-    /** 1 opens the form that outlasts the event; nothing opens the pass too. */
+    /** 1 opens the form that outlasts the event, `BACK_TO_PASS` the form of the last time, with the pass. */
     miwuqundao: number | string | undefined;
     RDomain: number | string | undefined;
   }
@@ -75,6 +76,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
   private curPage = 0;
   private beishuIndex = 1;
   private offline = false;
+  private isBackToPass = false;
 
   constructor(private readonly event: StageProfile) {
     super(event.looks.map);
@@ -86,7 +88,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     view.m_side.m_bgj2.url = skin('bgj2');
     view.m_side.m_btn_fight.m_icon.url = skin('btnm2');
     view.m_outfit.m_icon.url = skin('outfit');
-    view.m_btn_pass.visible = view.m_outfit.touchable = false;
+    view.m_btn_pass.visible = false;
     standBehind(view.m_heading, view.m_btn_explain);
     if (event.effects) view.m_xian.url = skin('xian');
     if (event.hasExchange) return;
@@ -94,12 +96,10 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     view.m_btn_curse.x = view.m_btn_exchange.x;
   }
 
-  /** 1 is the form that outlasts the event; nothing means that the player comes back from a character of the pass. */
   override initModule(params: ParamsOf<'miwuqundao'>): void {
     super.initModule(params);
-    const data = this.event.data();
-    if (params != null) data.mapForm = toNumber(params);
-    this.offline = data.mapForm === OFFLINE;
+    this.isBackToPass = params === BACK_TO_PASS;
+    this.offline = toNumber(this.isBackToPass ? this.event.data().mapForm : params) === OFFLINE;
   }
 
   /** The event's state has come, and the pictures that it asks for. */
@@ -113,6 +113,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     const { party } = GameService;
     const { messages, requests } = event;
     const { m_btn_add, m_btn_reduce, m_btn_fight } = view.m_side;
+    event.data().mapForm = Number(this.offline);
     this.slots.initEvent();
     eL.atStop(() => this.slots.stopEvent());
     eL.addClick(view.m_btn_back, () => this.leaveTo(() => openModule('mijing', 0)));
@@ -126,7 +127,6 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
       [view.m_btn_rank, this.showRank],
       [view.m_btn_exchange, this.showExchange],
       [view.m_btn_pass, () => event.windows().showZhanlingWin()],
-      [view.m_outfit, () => event.windows().showZhanlingWin()],
       [m_btn_add, () => this.multiply(1)],
       [m_btn_reduce, () => this.multiply(-1)],
       [m_btn_fight, this.onBtn_btnFight],
@@ -150,7 +150,8 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.MWQD_MAIN_BGM, sounds.SOUND_TYPE_BG);
     GConst[event.returnFlag] = false;
-    if (this.params == null) event.windows().showZhanlingWin();
+    if (this.isBackToPass) event.windows().showZhanlingWin();
+    this.isBackToPass = false;
   }
 
   override destroy(): void {
@@ -189,20 +190,11 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     if (reply.highest != null) {
       this.data13200 = reply;
       const { stage_zhandou: stages } = this.event.tables();
-      const kept = this.choiceUnder(reply.select);
-      if (kept) this.beishuIndex = kept.multiplier;
-      const stage = stages[kept?.stage ?? reply.select];
+      const stage = stages[reply.select];
       // The form without the first difficulty can't show a stage of it.
       const isHidden = this.offline && toNumber(stage?.nandu) < OFFLINE_START.nandu;
       this.showStage(isHidden ? stages[OFFLINE_START.stage] : stage);
     } else if (this.data13200) this.updateWin();
-  }
-
-  /** The server hears of a choice with the fight or claim: until it selects another stage, the player's stands. */
-  private choiceUnder(selected: number) {
-    const data = this.event.data();
-    const { mapChoice: kept } = data;
-    return kept && [kept.told, kept.stage].includes(selected) && data.checkState_list_unlock(kept.stage) ? kept : null;
   }
 
   private showStage(stage: StageRow | null | undefined): void {
@@ -237,14 +229,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
   private updatePanelRight(): void {
     const { stage, data13200, view } = this;
     if (!stage || !data13200) return;
-    // It can't be changed there, so one that was chosen for another stage must not stay.
-    if (!this.event.data().checkState_pass(stage.id)) this.beishuIndex = 1;
     this.panel.show(stage, this.multiplier, this.isOpen(stage.id), toNumber(data13200.times));
-    this.event.data().mapChoice = {
-      stage: this.selectLevelId,
-      multiplier: this.beishuIndex,
-      told: toNumber(data13200.select),
-    };
     const { dxc_tili, level } = GameService.myDetail.myDetail;
     const row = LocalConfig.mRelife.getLevelInfo(level);
     if (row) view.m_energy.text = `${dxc_tili}/${row.energy}`;
@@ -355,13 +340,12 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
   }
 
   private leaveTo(go: () => unknown): void {
-    this.event.data().mapChoice = null;
     use('GameSoundManager').I.playMainBGM();
     go();
   }
 
   private showPass(): void {
-    if (this.event.isPassOpen()) this.view.m_btn_pass.visible = this.view.m_outfit.touchable = true;
+    if (this.event.isPassOpen()) this.view.m_btn_pass.visible = true;
     this.zlRedPoint();
   }
 

@@ -91,7 +91,7 @@ export class StagePanel {
     const { isEarned, isTaken } = this.giftState(star);
     const { stage } = this;
     if (!isEarned) projUtils.showTip(gettext('暂未解锁该奖励'));
-    else if (isTaken) projUtils.showTip(gettext('已领取'));
-    else if (stage) this.claiming.run(() => this.event.requests.claimStage(stage.id, star), `${stage.id} ${star}`);
+    else if (stage && !isTaken)
+      this.claiming.run(() => this.event.requests.claimStage(stage.id, star), `${stage.id} ${star}`);
   }
 }

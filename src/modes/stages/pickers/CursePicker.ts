@@ -12,6 +12,8 @@ import { drawCurse } from './curseLooks';
 export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
   private readonly own = this.listOf('m_own');
   private readonly enemy = this.listOf('m_enemy');
+  /** What both sides offer; the lists show it when the server has answered. */
+  private offered: readonly (readonly OfferedCurse[])[] = [];
   private hasTicked = false;
 
   constructor(private readonly event: StageProfile) {
@@ -28,9 +30,8 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
     const { m_btn_close: closeButton, m_btn_help: helpButton } = this._viewComp;
     eL.addClick(closeButton, this.save);
     eL.addClick(helpButton, () => moduleLoader().showExplaint1(event.rules.curses));
-    eL.addServicCommand(event.messages.curses, this.takeCurses, GameService.party);
+    eL.addServicCommand(event.messages.curses, this.get13203, GameService.party);
     eL.onReconnect(() => event.requests.curses());
-    this.hasTicked = false;
     this.takeCurses();
     event.requests.curses();
   }
@@ -40,7 +41,7 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
   }
 
   private get ticked(): readonly number[] {
-    return [...this.own.items, ...this.enemy.items].filter(({ sel }) => sel).map(({ id }) => id);
+    return this.offered.flatMap((side) => side.filter(({ sel }) => sel).map(({ id }) => id));
   }
 
   private listOf(child: 'm_own' | 'm_enemy') {
@@ -59,15 +60,15 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
 
   private takeCurses(): void {
     const data = this.event.data();
-    this.offer(this.own, data.S_Curses_buff_my());
-    this.offer(this.enemy, data.S_Curses_buff_they());
+    this.offered = [data.S_Curses_buff_my(), data.S_Curses_buff_they()];
+    this.hasTicked = false;
     this.showTotals();
   }
 
-  /** An answer that comes after the player's first tick leaves the ticks alone. */
-  private offer(list: ReturnType<CursePicker['listOf']>, offered: readonly OfferedCurse[]): void {
-    const ticks = new Map(this.hasTicked ? list.items.map(({ id, sel }) => [id, sel]) : []);
-    list.show(offered.map(({ id, sel }) => ({ id, sel: ticks.get(id) ?? sel })));
+  /** What was ticked and isn't saved yet is dropped. */
+  private get13203(): void {
+    this.takeCurses();
+    for (const [i, list] of [this.own, this.enemy].entries()) list.show(this.offered[i]);
   }
 
   private drawRow({ id, sel }: OfferedCurse, row: ShownBy<StageLooks['curse']>): void {
@@ -84,7 +85,7 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
     this._viewComp.m_count.text = gettext('当前选择诅咒数量:[color=#2663b7]{0}/{1}[/color]', [
       ticked.length,
       // A curse for both sides is offered, and counts, on each.
-      this.own.items.length + this.enemy.items.length,
+      this.offered.flat().length,
     ]);
     this._viewComp.m_score.text = gettext('当前挑战分数:[color=#b72626]{0}(收益+{1}%)[/color]', [
       score,
@@ -94,12 +95,14 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
 
   /** Before the curses on offer are known there is nothing to save: an empty choice would undo the player's. */
   private save(): void {
-    const { event, ticked } = this;
+    const { event } = this;
     const { dataS_Curses: curses } = event.data();
     if (curses) {
-      event.requests.choose(ticked);
+      // One tick of a curse for both sides shows on each: without a tap it must not become two.
+      const chosen = this.hasTicked ? this.ticked : curses.getBuff();
+      event.requests.choose(chosen);
       // It counts at once: the player may be on the way to the fight before the answer comes.
-      curses.choose(ticked);
+      curses.choose(chosen);
     }
     event.windows().close_buffSel();
   }

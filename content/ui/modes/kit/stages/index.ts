@@ -103,14 +103,10 @@ const chapterButton = component(
 );
 
 /** What the event offers for a time: it is in the pass. */
-const outfit = component(
-  [150, 190],
-  {
-    icon: loader([0, 0, 150, 190]),
-    title: label([10, 148, 130, 34], '限时皮肤', 'gold', { ...oneLine, size: 20 }),
-  },
-  { extension: 'button', button: { downScale: 0.96 } },
-);
+const outfit = component([150, 190], {
+  icon: loader([0, 0, 150, 190]),
+  title: label([10, 148, 130, 34], '限时皮肤', 'gold', { ...oneLine, size: 20 }),
+});
 
 const [sideWidth, sideHeight] = SIDE;
 const side = component([sideWidth, 720], {
@@ -148,7 +144,7 @@ export const stageMap = (title: string) =>
       slot4: slot(3),
       slot5: slot(4),
       bgj3: loader([0, 500, 1280, 220], { fit: 'scaleFree' }, { ...pin('width', 'bottom'), ...passive }),
-      outfit: nest([14, 84, 150, 190], 'outfit', outfit),
+      outfit: nest([14, 84, 150, 190], 'outfit', outfit, passive),
       btn_back: roundButton(14, 12, 'back', pin('left', 'top')),
       heading: label([84, 12, 250, 60], title, 'headline', left, pin('left', 'top')),
       btn_explain: roundButton(336, 12, 'help', pin('left', 'top')),
