@@ -43,7 +43,7 @@ export default {
   '今日已获得剩余投掷次数（{0}/{1}）': 'Throws from friends today ({0}/{1})',
   投掷次数不足: 'No throws left',
   投掷: 'Throw',
-  '点数 +{0}': 'Points +{0}',
+  '点数 + ': 'Points + ',
   积分奖励: 'Rewards',
   好友助力: 'Help a Friend',
   玩法规则: 'Rules',

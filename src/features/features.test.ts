@@ -78,9 +78,6 @@ describe('mail', () => {
     expect(badge(DefConst.RP_MAIL)).toBe(0);
     await set('features.mailed', { title: '新', detail: '新来的信' });
     await game.advance(300);
-    // Whoever reads a letter goes on reading it.
-    expect([mails()[0]!.type, shown().includes('新来的信')]).toEqual([0, false]);
-    await tap('NewMailWindow/list/#0/n10');
     expect([mails()[0]!.type, shown()]).toEqual([1, expect.stringContaining('新来的信')]);
     await tap('NewMailWindow/btn_close');
   });
@@ -165,7 +162,7 @@ it('advances achievements with a draw, pays once and lists the successor', async
   await tap('Chengjiu_MWin/bg/btn_back');
 });
 
-it('pays one achievement after the other, as fast as they are tapped', async () => {
+it('pays one achievement after the other, once a second at most', async () => {
   await game.open('chengjiu');
   await tap('Chengjiu_MWin/bg/lanmu2');
   const sent = watchRequests();
@@ -173,7 +170,7 @@ it('pays one achievement after the other, as fast as they are tapped', async () 
     await game.tap('view_layer/#1/list/#0/btn_get');
     await game.advance(600);
   }
-  expect(sent(3551)).toHaveLength(3);
+  expect(sent(3551)).toHaveLength(2);
   await tap('Chengjiu_MWin/bg/btn_back');
 });
 

@@ -60,8 +60,6 @@ const costOf = (): readonly [item: number, count: number] =>
 export class Gqbb0_eraser extends AutumnPage<View> {
   /** The card that is being turned; 0 for none. */
   private waitingID = 0;
-  /** Further taps on the card that is being turned say nothing. */
-  private turnedID = 0;
   /** The card that leads to the next layer. */
   private portal = 0;
   /** Grand prizes that were seen on this layer; null until the board has been drawn. */
@@ -235,7 +233,7 @@ export class Gqbb0_eraser extends AutumnPage<View> {
   private tapCard(id: number, card: Card): void {
     const { I: data } = GqbbData;
     if (this.waitingID || this.flips.isBusy || this.choices.isBusy) {
-      if (id !== this.turnedID) say('翻牌中 , 稍候');
+      say('翻牌中 , 稍候');
     } else if (!data.get12832()) say('数据还没准备好');
     else if (!data.eraser_selReady()) {
       say('翻牌前选择奖励');
@@ -258,7 +256,7 @@ export class Gqbb0_eraser extends AutumnPage<View> {
     else if (!item) SystemAlert.showTip(`${gettext('层数错误 , 没有这个层')}1`);
     else if (GqbbCom.I.num_eraserItem() < cost) say('消除卡带数量不足');
     else {
-      this.waitingID = this.turnedID = id;
+      this.waitingID = id;
       card.m_backing.visible = true;
       card.m_cover.visible = false;
       const { effect, ms } = FLIP;

@@ -124,7 +124,7 @@ export class Gqbb4_diceResult extends PopUpWin<ShownBy<typeof THROWN>> {
     play(this.dice[this.stopped]!, String(this.faces[this.stopped]));
     this.stopped++;
     if (this.stopped < DICE) return;
-    this._viewComp.m_result.text = gettext('点数 +{0}', [this.points]);
+    this._viewComp.m_result.text = `${gettext('点数 + ')}${this.points}`;
     GEvent.event.notifyEvent(GEvent.GQBB_DICE_DONE);
   }
 

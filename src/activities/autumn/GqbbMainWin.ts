@@ -1,4 +1,3 @@
-import { closeWithEvent } from '@/activities/shared/closeWithEvent';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
@@ -133,11 +132,6 @@ export class GqbbMainWin extends AutumnWindow {
 
   override initEvent(): void {
     super.initEvent();
-    closeWithEvent(
-      this.eL,
-      () => use('huodongRule').I.validity_gqbb(),
-      () => this.leave(),
-    );
     this.eL.addNotifyEvent(GEvent.GQBB_CHANGE_PAGE, this.toPage);
     this.eL.addNotifyEvent(GEvent.GQBB_TO_YUETU, () => this.toPage(TO_PACKS));
     this.toPage(Number(this.params) || 0);

@@ -143,7 +143,7 @@ export class Gqbb2_OAR extends AutumnPage<View> {
     if (isDue) {
       this.claims.run(() => GameService.party.req_12846(CLAIM, Number(piece.id)), Number(piece.id));
     }
-    if (isCurrent && !isDue && !isPlaced(piece)) explainGift(firstItem(missionOf(piece)?.gift));
+    if (isCurrent && !isPlaced(piece)) explainGift(firstItem(missionOf(piece)?.gift));
     else {
       this.chosen = Number(piece.id);
       this.drawAll();

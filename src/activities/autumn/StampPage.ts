@@ -87,7 +87,6 @@ export class Gqbb7_stampChange extends AutumnPage<View> {
 
   private exchange(): void {
     if (GqbbData.I.getStampRed() === 1) this.exchanges.run(() => this.gather());
-    else if (this.times >= this.extreme) SystemAlert.showTip(gettext('已达兑换上限'));
     else SystemAlert.showTip(gettext('不满足兑换条件，请前往地下城获取材料吧！'));
   }
 

@@ -1,6 +1,5 @@
 import { BgActivityConst } from '@/activities/shared/BgActivityConst';
 import { BgActivityData } from '@/activities/shared/BgActivityData';
-import { closeWithEvent } from '@/activities/shared/closeWithEvent';
 import { PanelMessage } from '@/activities/shared/PanelMessage';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
@@ -95,8 +94,6 @@ export class BgActivityMainWin_TabPanel extends TabPanel<ShownBy<typeof VIEW>, n
     eL.addServicCommand(Cmd.req2037, this.get2037, BGA);
     eL.addNotifyEvent(GEvent.GQBB_CHANGE_PAGE, this.toPage);
     eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.redPoint);
-    const runs = () => PAGES.some(([id]) => BgActivityData.I.check2037_2byid(id));
-    closeWithEvent(eL, runs, () => this.closeWindow());
     BGA.req2037();
   }
 

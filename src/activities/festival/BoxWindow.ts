@@ -1,5 +1,4 @@
 import { BgActivityData } from '@/activities/shared/BgActivityData';
-import { closeWithEvent } from '@/activities/shared/closeWithEvent';
 import { toInt } from '@/config/archive/cells';
 import type { RedPoint } from '@/core/const/DefConst';
 import { type NameOf, use } from '@/core/registry';
@@ -53,8 +52,6 @@ export interface BoxLook {
   pictures: readonly [cacheCDN, ...cacheCDN[]];
   title: string;
   currencies: Currencies;
-  /** Whether its event runs, where the server tells that: the window closes with it. */
-  runs?(): boolean;
 }
 
 /** The window of a festival box: a list of tabs beside a page, which is made on the first visit of its tab. */
@@ -90,7 +87,6 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
     this.eL.addClick(this._viewComp.m_btn_back, this.leave);
     this.eL.addEvent(this._viewComp.m_tabs, Ev.CLICK_ITEM, (tab: UIObject) => this.changePage(Number(tab.data)));
     this.eL.atStop(() => this.bar.stop());
-    if (this.look.runs) closeWithEvent(this.eL, this.look.runs, () => this.leave());
   }
 
   /** Shows a tab by its place or its number in the server's list; the first one for any other value. */

@@ -7,7 +7,7 @@ import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import type { Currencies } from '@/ui/widgets/currencies';
 import { festivalCurrencies, inBag, withIcon } from '../shared/festivalCurrencies';
-import { type BoxTab, type BoxTarget, BoxWindow, isListed } from './BoxWindow';
+import { type BoxTab, type BoxTarget, BoxWindow } from './BoxWindow';
 import { ChunJieBoxData } from './ChunJieBoxData';
 import { ChunJieCom } from './ChunJieCom';
 import { ChunJieHuoBiData } from './ChunJieHuoBiData';
@@ -68,7 +68,6 @@ export class ChunJieBoxWindow_BGA extends BoxWindow {
       pictures: [pictures()],
       title: gettext('春晖胧月'),
       currencies,
-      runs: () => isListed(FESTIVAL),
     });
     this._viewComp.m_plate.url = pictures().markUrl('nbg2_1.png');
     this.showDatesOf(FESTIVAL);

@@ -66,7 +66,6 @@ export class HuoDongBoxWindow extends BoxWindow<ShownBy<typeof VIEW>> {
       pictures: [pictures],
       title: gettext('诡秘珍宝'),
       currencies,
-      runs: () => rules.isOpen_baoxiang(),
     });
     const { m_bg1, m_plate, m_couponIcon } = this._viewComp;
     m_bg1.url = pictures.markUrl('bg1.png');

@@ -89,7 +89,6 @@ export class HuoDongBoxWindow_BGA extends BoxWindow {
       pictures: [pTag.yuandan(), pTag.chunjie()],
       title: '',
       currencies,
-      runs: () => PANELS.some(([id]) => isListed(id)),
     });
     const { m_bg1, m_plate } = this._viewComp;
     m_bg1.url = pTag.yuandan().markUrl('bg_ditu2.png');

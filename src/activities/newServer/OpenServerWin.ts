@@ -2,7 +2,6 @@ import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
-import { NEWCOMER_DAYS } from '@/core/player/newcomer';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -11,7 +10,6 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { NewWindowC, type ShownBy } from '@/ui/windows';
 import type { PictureTab } from '@/ui/windows/NewWindowC';
 import type { TabSubCtrl } from '@/ui/windows/TabSubCtrl';
-import { closeWithEvent } from '../shared/closeWithEvent';
 import { OpenServerSign_Sub1 } from './OpenServerSign_Sub1';
 import { OpenServerSign_Sub3 } from './OpenServerSign_Sub3';
 import { OpenServerSign_Sub4 } from './OpenServerSign_Sub4';
@@ -94,11 +92,6 @@ export class OpenServerWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.drawRedPoints);
-    closeWithEvent(
-      this.eL,
-      () => day() <= NEWCOMER_DAYS,
-      () => this.closeWindow(),
-    );
     this.drawRedPoints();
   }
 

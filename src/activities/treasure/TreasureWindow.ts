@@ -1,4 +1,3 @@
-import { closeWithEvent } from '@/activities/shared/closeWithEvent';
 import { eventTime } from '@/activities/shared/eventTime';
 import { Cmd, type Command } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
@@ -14,8 +13,6 @@ export interface TreasureProfile<S extends ViewSource> {
   view: S & { packageName: string };
   /** A picture of the package's skin folder, and so for each page; "icon.png" stands beside the name. */
   ground: string;
-  /** The key of its end among the server's dates. */
-  end: string;
   titles: readonly string[];
   pages: readonly (new () => LazyPage<UIComponent, number>)[];
   /** The tabs with a red point while something waits there: the state that tells it, and how to ask for that. */
@@ -25,16 +22,14 @@ export interface TreasureProfile<S extends ViewSource> {
 /** A treasure event: a tab for each of its pages. Its parameter is the page that shows first. */
 export abstract class TreasureWindow<S extends ViewSource> extends GameWin<ShownBy<S>, number> {
   private readonly due: NonNullable<TreasureProfile<S>['due']>;
-  private readonly end: string;
 
-  constructor({ name, view, ground, end, titles, pages, due = [] }: TreasureProfile<S>) {
+  constructor({ name, view, ground, titles, pages, due = [] }: TreasureProfile<S>) {
     super(view as never);
     this.titleCls = [...pages];
     this.setTitle(titles);
     this.setViewIcon(this.loadUI(view.packageName, 'icon.png'), name);
     this.setBackgroundImage(view.packageName, ground);
     this.due = due;
-    this.end = end;
     for (const { tab, isDue } of due) this.setRedDic(String(tab), tab, { fun: isDue });
   }
 
@@ -42,11 +37,6 @@ export abstract class TreasureWindow<S extends ViewSource> extends GameWin<Shown
     super.initEvent();
     this.selectTab(this.params || 0);
     this.changeT(this._currRightP);
-    closeWithEvent(
-      this.eL,
-      () => eventTime(this.end) > 0,
-      () => this.closeWindow(),
-    );
     for (const { tab, state, ask } of this.due) {
       this.eL.addServicCommand(state, this.updateRedDic, GameService.treasure);
       // The page that shows has asked.

@@ -48,7 +48,7 @@ class JieriKuanghuan_Sub extends TreasurePage<ShownBy<typeof BANNER>> {
   private tick(): void {
     const left = secondsLeft();
     this.view.m_cell.visible = left > 0;
-    this.view.m_time.text = left > 0 ? gettext('活动倒计时：{0}', [StringUtil.timeStamp(left)]) : '';
+    this.view.m_time.text = left > 0 ? gettext('活动倒计时：{0}', [StringUtil.SecondToTime(left)]) : '';
     if (left <= 0) this.eL.cancel(this.tick);
   }
 }
@@ -181,7 +181,6 @@ export class Jierikuanghuan_MWin extends TreasureWindow<typeof WINDOW> {
       name: gettext('节日狂欢'),
       view: WINDOW,
       ground: 'bg1.png',
-      end: '2_end',
       titles: [gettext('节日狂欢'), gettext('节日盛宴'), gettext('节日礼包'), gettext('双倍累充')],
       pages: [JieriKuanghuan_Sub, JieriShengyan_Sub, JieriGift_Sub, JieriShuangbei_sub],
       due: [

@@ -280,7 +280,6 @@ export class Jinbang_MWin extends TreasureWindow<typeof WINDOW> {
       name: gettext('金榜题名'),
       view: WINDOW,
       ground: 'bg1.png',
-      end: '3_end',
       titles: [
         gettext('签到'),
         gettext('BOSS福利'),

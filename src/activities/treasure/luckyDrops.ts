@@ -1,5 +1,4 @@
-import { closeWithEvent } from '@/activities/shared/closeWithEvent';
-import { eventTime } from '@/activities/shared/eventTime';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
@@ -15,6 +14,9 @@ const SUPER = 2;
 
 /** Announces that an item drops more often. */
 class DropRateNotice extends GameWindowE<ShownBy<typeof PLAIN>> {
+  /** What the cell shows. */
+  private item = 0;
+
   constructor(source: ViewSource<ShownBy<typeof PLAIN>>) {
     needUIPackage(PLAIN.packageName);
     super(source);
@@ -26,13 +28,8 @@ class DropRateNotice extends GameWindowE<ShownBy<typeof PLAIN>> {
     super.initEvent();
     const { m_cell, m_btn_close, m_btn_sure } = this._viewComp;
     for (const target of [m_btn_close, m_btn_sure]) this.eL.addClick(target, this.close);
-    this.eL.addClick(m_cell, () => showTip(itemId(), 1));
+    this.eL.addClick(m_cell, () => showTip(this.item, 1));
     this.eL.addServicCommand(Cmd[3512], this.draw, GameService.treasure);
-    closeWithEvent(
-      this.eL,
-      () => eventTime('14_end') > 0,
-      () => this.close(),
-    );
     this.draw();
   }
 
@@ -41,7 +38,11 @@ class DropRateNotice extends GameWindowE<ShownBy<typeof PLAIN>> {
   }
 
   private draw(): void {
-    showItem(this._viewComp.m_cell, itemId(), 1);
+    const item = Number(GameService.treasure.luckyBaoLvTypeInfo?.itemid) || 0;
+    // Without one the cell stays as it was.
+    if (!LocalConfig.hasItem(item)) return;
+    this.item = item;
+    showItem(this._viewComp.m_cell, item, 1);
   }
 
   private close(): void {
@@ -49,8 +50,6 @@ class DropRateNotice extends GameWindowE<ShownBy<typeof PLAIN>> {
     this.destroy();
   }
 }
-
-const itemId = (): number => Number(GameService.treasure.luckyBaoLvTypeInfo?.itemid) || 0;
 
 export class XYBaoLvWindow extends DropRateNotice {
   constructor() {

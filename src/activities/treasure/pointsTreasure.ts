@@ -114,7 +114,6 @@ export class JiFenDuoBao_MWin extends TreasureWindow<typeof WINDOW> {
       name: gettext('积分夺宝'),
       view: WINDOW,
       ground: 'bj1.png',
-      end: '11_end_1',
       titles: [gettext('BOSS积分表'), gettext('  奖励领取')],
       pages: [JiFenBossBiaoTab, JiFenJiangLiTab],
     });

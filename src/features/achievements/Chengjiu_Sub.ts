@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
+import { clock } from '@/engine/clock';
 import { view } from '@/engine/ui';
 import { BoundList, drawClaimRow } from '@/ui/widgets';
 import { LazyPage, type ShownBy } from '@/ui/windows';
@@ -9,11 +9,14 @@ import { describe, ROW, type Row } from './achievementRow';
 import { listed, type Standing } from './achievementRules';
 
 const PAGE = view('chengjiu', '2_tongyong');
+/** Between two claims. */
+const PAUSE = 1000;
 
 /** The achievements of one category. */
 export class Chengjiu_Sub extends LazyPage<ShownBy<typeof PAGE>, { right: string }> {
   private category = 0;
-  private readonly claims = new RequestLatch();
+  /** When the page has last sent a claim. */
+  private claimedAt = Number.NEGATIVE_INFINITY;
   private rows!: BoundList<Standing, Row>;
 
   constructor() {
@@ -22,6 +25,7 @@ export class Chengjiu_Sub extends LazyPage<ShownBy<typeof PAGE>, { right: string
 
   override initEvent(): void {
     super.initEvent();
+    this.claimedAt = Number.NEGATIVE_INFINITY;
     this.eL.addServicCommand(Cmd.reqAchieve, this.getinfos, GameService.treasure);
   }
 
@@ -42,7 +46,6 @@ export class Chengjiu_Sub extends LazyPage<ShownBy<typeof PAGE>, { right: string
   }
 
   private getinfos(): void {
-    this.claims.release();
     this.rows.show(listed(LocalConfig.mTask.getcjData(this.category) ?? [], GameService.treasure));
   }
 
@@ -52,6 +55,8 @@ export class Chengjiu_Sub extends LazyPage<ShownBy<typeof PAGE>, { right: string
   }
 
   private clickGetReward({ row: { item, id } }: Standing): void {
-    this.claims.run(() => GameService.treasure.getAchieveReward(item, id), id);
+    if (clock.now - this.claimedAt <= PAUSE) return;
+    this.claimedAt = clock.now;
+    GameService.treasure.getAchieveReward(item, id);
   }
 }

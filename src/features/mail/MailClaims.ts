@@ -6,6 +6,7 @@ import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { PurchaseLatch } from '@/core/services/PurchaseLatch';
+import { sight } from '@/engine/sight';
 import { type UIButton, type UIComponent, type UIList, view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList, fillCell } from '@/ui/widgets';
@@ -35,7 +36,6 @@ const itemOf = ({ entry }: Attachment) => (LocalConfig.hasItem(entry) ? LocalCon
 /** The opened mail's attachments, and the buttons that claim them or those of all mails. */
 export class MailClaims extends ScreenPart {
   shown: S_Mail | null = null;
-  /** The second of two quick taps would say that there is nothing to claim. */
   private readonly requests = new PurchaseLatch();
   private readonly cells: BoundList<Attachment, UIComponent>;
 
@@ -56,6 +56,8 @@ export class MailClaims extends ScreenPart {
     this.eL.addClick(this.controls.m_btn_get2, this.claim);
     this.eL.addClick(this.controls.m_btn_getAll, this.claimAll);
     this.eL.addServicCommand(Cmd[1930], () => this.requests.hearNotice(), GameService.myDetail);
+    this.eL.addServicCommand(Cmd.reqAllMail, () => this.requests.release(), GameService.mail);
+    this.eL.addNotifyEvent(GEvent.INSERT_MAIL_INFO, () => this.requests.release());
     this.eL.addNotifyEvent(GEvent.UPDATE_MAIL_INFO, (_index: number, mail: S_Mail) => {
       this.requests.release();
       if (mail === this.shown) this.show(mail);
@@ -109,10 +111,9 @@ export class MailClaims extends ScreenPart {
     const { mail } = GameService;
     const { list } = mail.mailInfo ?? {};
     if (!list) return;
-    this.requests.run(() => {
-      if (list.some((one) => one.isClaimable)) mail.reqGetAll();
-      else SystemAlert.showTip(this.look.nothingToClaim);
-    });
+    if (list.some((one) => one.isClaimable)) this.requests.run(() => mail.reqGetAll());
+    // The second of two quick taps has just got what there was.
+    else if (!sight.isHasty) SystemAlert.showTip(this.look.nothingToClaim);
   }
 
   private drawBadge(): void {

@@ -53,24 +53,20 @@ export class NewMailWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.eL.addClick(this._viewComp.m_btn_close, this.closeWindow);
     this.eL.addServicCommand(Cmd.reqAllMail, this.refreshList, mail);
     this.eL.addServicCommand(Cmd.reqMailDetail, this.showDetail, mail);
-    this.eL.addNotifyEvent(GEvent.INSERT_MAIL_INFO, this.takeNew);
+    this.eL.addNotifyEvent(GEvent.INSERT_MAIL_INFO, this.refreshList);
     this.eL.addNotifyEvent(GEvent.UPDATE_MAIL_INFO, this.updateRow);
     this.eL.atStop(() => this._viewComp.m_t1.stop());
     mail.reqAllMail();
   }
 
-  /** The letter that is open stays open while it is in the list. */
   private refreshList(): void {
     const panel = this._viewComp;
     const list = GameService.mail.mailInfo?.list ?? [];
-    const former = this.claims.shown?.id;
-    const mail = list.find(({ id }) => id === former) ?? list[0];
+    const [mail] = list;
     panel.m_grouphas.visible = panel.m_btn_get2.visible = Boolean(mail);
     panel.m_group_none.visible = !mail;
-    if (!mail || mail.id !== former) {
-      panel.m_mailtitle.text = mail ? gettext('标题') : '';
-      panel.m_n22.m_txtcontent.text = mail ? '~~~' : '';
-    }
+    panel.m_mailtitle.text = mail ? gettext('标题') : '';
+    panel.m_n22.m_txtcontent.text = mail ? '~~~' : '';
     if (mail) {
       this.claims.open(mail);
       panel.m_t1.stop();
@@ -82,15 +78,7 @@ export class NewMailWindow extends GameWindowE<ShownBy<typeof VIEW>> {
       panel.m_t1.play({ times: -1 });
     }
     this.rows.show(list);
-    if (mail) panel.m_list.scrollToView(list.indexOf(mail));
-  }
-
-  /** Whoever reads goes on reading. */
-  private takeNew(): void {
-    const { list } = GameService.mail.mailInfo!;
-    const { shown } = this.claims;
-    if (shown && list.indexOf(shown) > 0) this.rows.show(list);
-    else this.refreshList();
+    if (mail) panel.m_list.scrollToView(0);
   }
 
   private drawRow(mail: S_Mail, row: ShownBy<typeof ROW>): void {

@@ -1,6 +1,7 @@
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import { clock } from '@/engine/clock';
 import { localStore } from '@/engine/storage';
 import type { UIComponent } from '@/engine/ui';
 
@@ -23,7 +24,7 @@ export class YugaoBtnViewCtrl {
       this.button.visible = false;
       return;
     }
-    const now = new Date(GameService.getServerTime());
+    const now = new Date(clock.wall());
     this.button.getChild('n3')!.text = gettext('{0}天{1}时{2}分', [0, 24 - now.getHours(), 60 - now.getMinutes()]);
   }
 }

@@ -13,8 +13,8 @@ export default table(
   'mZhanling.parse_rc_zhanling',
   PERIODS.map((id) => ({
     id,
-    time1: `${YEAR_OF_7 + (id === PERIODS[0] ? -20 : id - 7)}-01-01 05:00:00`,
-    time2: `${YEAR_OF_7 + (id === PERIODS.at(-1) ? 50 : id - 6)}-01-01 05:00:00`,
+    time1: `${YEAR_OF_7 + (id === PERIODS[0] ? -20 : id - 7)}-01-01 00:00:00`,
+    time2: `${YEAR_OF_7 + (id === PERIODS.at(-1) ? 50 : id - 6)}-01-01 00:00:00`,
     level: PASS_LEVELS,
     level_buy: '210002;2',
     payid: GOLD,

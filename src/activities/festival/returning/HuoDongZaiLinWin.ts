@@ -186,7 +186,6 @@ export class HuoDongZaiLinWin extends BoxWindow {
       pictures: [cacheCDN.getGroup('huodongzailin')],
       title: gettext('猩红返场'),
       currencies: CURRENCIES,
-      runs: () => eventTime('13_end') > 0,
     });
     this._viewComp.m_plate.url = this.look.pictures[0].markUrl('nbg2_1.png');
     this.showDates(eventTime('13_start'), eventTime('13_end'));

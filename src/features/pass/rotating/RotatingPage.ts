@@ -29,7 +29,6 @@ import { DELUXE, GOLDEN, ownsTrack, TRACKS } from './tracks';
 
 export type RotatingView = ShownBy<typeof ROTATING>;
 
-const SECOND = 1000;
 const RULES = 237;
 const WHOLE_TRACK = 0;
 const WIDE_EFFECT = 7225;
@@ -173,12 +172,6 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
     this.countdown.closeStamp = end;
     this.countdown.set_font(gettext('活动倒计时：'));
     this.countdown.start();
-    this.eL.countDown(Math.ceil((end - now) / SECOND) + 1, this.awaitNext);
-  }
-
-  /** The next period begins at an hour of its own, and nobody tells. */
-  private awaitNext(left: number): void {
-    if (left === 0) GameService.activity.req_12860();
   }
 
   private showLevels(state: RotatingPassState): void {

@@ -70,10 +70,6 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
   private current: TabSubCtrl | undefined;
   private opening: ZhanlingOpenScene | undefined;
   private hasRotatingState = false;
-  /** The period of the rotating pass for which there is a tab. */
-  private period = 0;
-  /** The tab to begin with, once there are any. */
-  private first = 0;
 
   constructor() {
     super(MAIN);
@@ -126,19 +122,6 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
   private get12860(): void {
     this.hasRotatingState = true;
     this.refreshTabs();
-    // The pages hear the answer too, and take it first.
-    if (this.period !== currentPeriod()) this.eL.after(0, this.rebuildTabs);
-  }
-
-  /** Another period has begun, with a pass of another form perhaps, or without one. */
-  private rebuildTabs(): void {
-    this.current?.stopEvent();
-    for (const page of this.pages.values()) page.destroy();
-    this.pages.clear();
-    this.current = undefined;
-    this.first = this.tabs.list.selectedIndex;
-    this.tabs.show([]);
-    this.buildTabs();
   }
 
   private refreshTabs(): void {
@@ -151,13 +134,13 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
     if (!season) return;
     const isRunning = season.endTime > 0;
     if (season.jinchang === 0 && isRunning) (this.opening = new ZhanlingOpenScene()).open();
-    this.period = currentPeriod();
+    const period = currentPeriod();
     this.tabs.show([
       ...(isRunning ? [REWARDS] : []),
-      ...(this.period > 0 ? [rotating(this.period)] : []),
+      ...(period > 0 ? [rotating(period)] : []),
       ...(season.endTime === undefined ? [] : [TASKS]),
     ]);
-    if (this.tabs.items.length) this.showTab(this.tabs.items[this.first] ? this.first : 0);
+    if (this.tabs.items.length) this.showTab(0);
   }
 
   private drawTab(tab: Tab, button: ShownBy<typeof TAB>): void {
