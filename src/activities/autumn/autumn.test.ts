@@ -71,11 +71,13 @@ test('a run through the dungeon advances the jigsaw and the trial of stamina, an
 test('pieces, a full row and the whole jigsaw are claimed by taps, and the other window knows it', async () => {
   await game.play(() => given('autumn.counted', 500));
   await openPage(JIGSAW);
-  for (const place of [1, 2]) {
-    await tap(`guoqing_ui/pieces/#${place}`);
-    // What is claimed isn't explained too.
-    expect(game.find('ItemTip/panel')).toBeNull();
-  }
+  const isExplained = () => game.find('ItemTip/panel') !== null;
+  // The piece that the page begins with is claimed and explained, any other one claimed and chosen.
+  await tap('guoqing_ui/pieces/#1');
+  expect(isExplained()).toBe(true);
+  loader().held.hide('ItemTip');
+  await tap('guoqing_ui/pieces/#2');
+  expect(isExplained()).toBe(false);
   const coins = player.count(COINS);
   await tap('lanmu1/row1');
   expect(player.count(COINS) - coins).toBe(50_000);

@@ -127,6 +127,7 @@ test('the feast sells for coins, and a shut carnival doesn’t', async () => {
   await tap('Jierikuanghuan_MWin/list/#4/btn_buy');
   expect(game.find('Jierikuanghuan_MWin/coins')!.text).toBe(String(coins - 50));
   await game.play(() => given('calendar.ends', 'carnival'));
+  loader().closeAllWindow();
   await game.open('jierikuanghuan', 1);
   await game.advance(300);
   expect(game.find<UIButton>('Jierikuanghuan_MWin/list/#0/btn_buy')!.enabled).toBe(false);
@@ -215,6 +216,7 @@ test('the gold list goes on to the new day', async () => {
 });
 
 test('the news of midnight is forgotten when the event ends before the city is in view', async () => {
+  if (game.find('chaojibaolv')) await tap('chaojibaolv/btn_sure');
   await game.open('cangku');
   await game.play(passMidnight);
   await game.play(() => given('calendar.ends', 'luckyDrops'));
