@@ -67,6 +67,8 @@ export default {
   '3 正在加载UI资源': 'Loading the screens…',
   '4 加载UI资源完毕，正在加载配置文件': 'Loading the rules of the game…',
   '6 加载配置文件完毕，正在进入游戏': 'Entering the game…',
+  '8 -----startGame------': 'Starting the game…',
+  '9 -----1400------': 'Fetching your character…',
   其他型号手机: 'Other phone',
   '正在恢复画面……': 'Bringing the picture back…',
 } as Record<string, string>;

@@ -7,7 +7,7 @@ import { cityEvents } from '../calendar';
 import { countDay } from '../days';
 import { onDeed } from '../deeds';
 import { FurnitureSkill, furnitureFactor } from '../home/bonus';
-import { count, pay, refuse } from '../kit';
+import { count, pay, refuse, renew } from '../kit';
 import type { Player } from '../Player';
 import { attributeFields } from '../roles/attributes';
 import { swapHero } from '../roles/roles';
@@ -32,6 +32,8 @@ on(Cmd.reqMyDetail, (session) => {
   const { host, chatPort } = server.addresses;
   const { mapid, x, y } = place(player);
   session.after(0, () => {
+    // The city never shows a locked building as open.
+    renew(player, Cmd.req1000, { id: 0 });
     // Countdowns need the time that the answer brings.
     player.push(Cmd[12000], cityEvents(player));
     beginTutorial(player) || beginOldTutorial(player) || fly(player, mapid, x, y);

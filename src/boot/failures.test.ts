@@ -231,7 +231,7 @@ test('a list of servers that is gone for good is reported, and the start button 
   await comes('the list is asked for again', () => game.sees('5秒后会重新获取'));
 });
 
-test('refused consent is asked for again; after a wrong password the form comes back', async () => {
+test('refused consent is asked for again; after a refused account the form comes back', async () => {
   await launch({ account: '' });
   (await import('#server/accounts')).createAccount(game.server, 'tom', 'right');
   await shows('同意');
@@ -241,8 +241,8 @@ test('refused consent is asked for again; after a wrong password the form comes 
   await game.tap('"同意"');
   await typeAccount('tom', 'wrong');
   await start();
-  await shows('密码错误');
-  expect(game.sees('被封')).toBe(false);
+  await shows('账号登录异常');
+  expect(game.sees('也许账号已被封')).toBe(true);
   await typeAccount('tom', 'right');
   await game.advance(3000);
   await start();

@@ -16,6 +16,7 @@ import type { PictureTab } from '@/ui/windows/NewWindowC';
 import type { PageClasses } from '@/ui/windows/TabFrame';
 import { ResidentWin_6, ResidentWin_7 } from './LimitedSignIn';
 import { ResidentWin_8, ResidentWin_9 } from './passes/ResidentPassPage';
+import { PackTests } from './PackTests';
 import { ResidentWin_1 } from './ResidentWin_1';
 import { ResidentWin_2 } from './ResidentWin_2';
 
@@ -70,7 +71,12 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     this.tabs = [
       { sel: 'but4', nsel: 'but4_4', title: gettext('签到活动'), page: ResidentWin_1, key: DefConst.RESIDENT_ACTIVE },
       ...limitedTabs(this.limited),
-      { sel: 'but5', nsel: 'but5_5', title: gettext('兑换码'), page: ResidentWin_2 },
+      {
+        sel: 'but5',
+        nsel: 'but5_5',
+        title: gettext('兑换码'),
+        page: ResidentWin_2.DEBUG_TEST_RES ? PackTests : ResidentWin_2,
+      },
     ];
     this.showTabs();
     if (this.title) this.title.url = cacheCDN.common().markUrl('fuli.png');

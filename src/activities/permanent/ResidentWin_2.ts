@@ -10,6 +10,7 @@ const PAGE = view('changzhuhuodong', 'huodong2');
 export class ResidentWin_2 extends LazyPage<ShownBy<typeof PAGE>> {
   /** While one of them is set, the main city tells the player that a test build runs. */
   static DEBUG_TEST = false;
+  /** This one also puts `PackTests` in the place of the page. */
   static DEBUG_TEST_RES = false;
 
   static get DEBUG_MODLE(): string {

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { loader } from '#test/kit/scenes';
 import { forward, passMidnight } from '#test/kit/time';
@@ -70,6 +70,18 @@ test('an empty field of gift codes asks for one; a tap on it takes the hint away
   await game.type(field, 'SUMMR2026');
   await game.tap(field);
   expect(game.find<UIInput>(field)!.text).toBe('SUMMR2026');
+});
+
+test('with its switch on the page of gift codes tries out packs', async () => {
+  loader().closeAllWindow();
+  use('ResidentWin_2').DEBUG_TEST_RES = true;
+  await game.open('residentActive', 0);
+  use('ResidentWin_2').DEBUG_TEST_RES = false;
+  const ask = vi.spyOn(use('ResExtraDebug').I, 'debug_04_res_zip_check');
+  await game.tap('ResidentWin/"兑换码"');
+  await game.advance(1000);
+  await game.tap('ResidentWin/"zip: ask"');
+  expect([ask.mock.calls.length, game.find('ResidentWin/huodong2')]).toEqual([1, null]);
 });
 
 test('the limited sign-ins take turns, and each starts with nothing claimed', async () => {

@@ -180,13 +180,17 @@ export class NewCreatRoleWin extends UIWindow {
   }
 
   private checkName(): void {
-    const name = this._comp.m_txt_input.text;
+    const input = this._comp.m_txt_input;
+    const name = input.text;
     const { mFilterWord } = ConfigUtil;
     const refuse = (text: string) => SystemAlert.showTip(text);
     if (mFilterWord.containsSpecialSymbols(name)) {
       refuse(GetTextUtil.gettext('名字含有非法字符！请重新输入'));
-    } else if (mFilterWord.isFilter(name)) refuse(GetTextUtil.gettext('该名字带有敏感内容！请重新输入'));
-    else if (!name) refuse(GetTextUtil.gettext('请先输入您的名字'));
+      input.text = '';
+    } else if (mFilterWord.isFilter(name)) {
+      refuse(GetTextUtil.gettext('该名字带有敏感内容！请重新输入'));
+      input.text = '';
+    } else if (!name) refuse(GetTextUtil.gettext('请先输入您的名字'));
     else if (/[\u3000 ]/.test(name)) refuse(GetTextUtil.gettext('名字含有过滤字，无法创建！'));
     else CSSocket.getInstance().sendData(Cmd[1323], CSSocket.DATATYPE_JSON, { newname: name });
   }

@@ -74,13 +74,13 @@ test('the figures stay in the middle when the screen changes its shape, also on 
 });
 
 test.each([
-  ['小 夜', '名字含有非法字符！请重新输入'],
-  ['管理员', '该名字带有敏感内容！请重新输入'],
-  ['', '请先输入您的名字'],
-  ['小\u3000夜', '名字含有过滤字，无法创建！'],
-])('the name "%s" is refused and stays: %s', async (name, tip) => {
+  ['小 夜', '名字含有非法字符！请重新输入', ''],
+  ['管理员', '该名字带有敏感内容！请重新输入', ''],
+  ['', '请先输入您的名字', ''],
+  ['小\u3000夜', '名字含有过滤字，无法创建！', '小\u3000夜'],
+])('the name "%s" is refused: %s', async (name, tip, left) => {
   await confirm(name);
-  expect([tips, game.find('NewCreatRoleWin/txt_input')!.text, sent(1323)]).toEqual([[tip], name, []]);
+  expect([tips, game.find('NewCreatRoleWin/txt_input')!.text, sent(1323)]).toEqual([[tip], left, []]);
 });
 
 test('a name that the server refuses changes nothing', async () => {

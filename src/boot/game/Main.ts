@@ -181,7 +181,7 @@ export class Main extends Container {
 
   private startGame(): void {
     if (!this._loadMaingameComp) return;
-    MainLoadingView.setLang('8 -----startGame------');
+    MainLoadingView.setLang(GetTextUtil.gettext('8 -----startGame------'));
     try {
       this.showGame();
     } catch (error) {
@@ -192,10 +192,8 @@ export class Main extends Container {
   private showGame(): void {
     if (!GConst.isFirstInit) this.firstShow();
     GConst.isFirstInit = true;
-    // Answered first, so that the city never shows a locked building as open.
-    GameService.copy.req1000(0);
     GameService.myDetail.reqMyDetail();
-    MainLoadingView.setLang('9 -----1400------');
+    MainLoadingView.setLang(GetTextUtil.gettext('9 -----1400------'));
     listen(stage, Ev.DEACTIVATE, this.deActivateHandle, this);
     listen(stage, Ev.ACTIVATE, this.activateHandle, this);
   }

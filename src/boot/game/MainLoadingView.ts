@@ -58,11 +58,11 @@ export class MainLoadingView extends LoginWindow<ReturnType<typeof VIEW.createIn
     MainLoadingView.made.upProgress(done, total, kind);
   }
 
-  /** Shows what is being done. Steps that are only marks for the log leave the words before them. */
+  /** Shows what is being done. */
   static setLang(text: string): void {
     const { made } = MainLoadingView;
     console.log(`= > [MainLoadingView] setLang [${made !== null}] => ${text}`);
-    if (made?.comp && !text.includes('-----')) made.comp.m_n2.text = text;
+    if (made?.comp) made.comp.m_n2.text = text;
   }
 
   /** Fetches the picture ahead, so that the screen doesn't begin black. */

@@ -30,7 +30,7 @@ test('the bar sums all kinds of loading and keeps a unit to the end', () => {
   LoginServerLayer.tip('正在等待重连中');
   expect(text('n2')).toBe('正在等待重连中');
   MainLoadingView.setLang('9 -----1400------');
-  expect(text('n2')).toBe('正在等待重连中');
+  expect(text('n2')).toBe('9 -----1400------');
   MainLoadingView.setProgress(999, 21);
   MainLoadingView.setProgress(139, 278, MainLoadingView.RES_PROGRESS_config);
   expect(text('n21')).toBe('53%');

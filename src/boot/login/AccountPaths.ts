@@ -92,14 +92,13 @@ export class AccountPaths {
     this.login.offerStart();
   }
 
-  /** The server has refused the account. Where the player can type another, asks for it and answers true. */
-  askAgain(): boolean {
-    if (!this.canRetype) return false;
+  /** The server has refused the account. Where the player can type another, asks for it. */
+  askAgain(): void {
+    if (!this.canRetype) return;
     localStore.remove(ACCOUNT);
     void secretStore.remove(PASSWORD);
     // The server that the player has chosen stays.
     this.askForAccount((account, password) => this.login.recordUid(account, password));
-    return true;
   }
 
   private chooseWay(): () => unknown {

@@ -160,10 +160,8 @@ export class LoginLink {
   }
 
   private accountRefused(): void {
-    if (!hasLeftLogin() && this.login.accounts.askAgain()) {
-      loginTip(GetTextUtil.gettext('登陆失败，密码错误'));
-      return;
-    }
+    // The page remembers what was typed.
+    if (!hasLeftLogin()) this.login.accounts.askAgain();
     refuse(accountError());
     versionTip.I.fakeMsg(GetTextUtil.gettext('数据异常,也许账号已被封'));
   }

@@ -143,7 +143,7 @@ async function loadPackaged(): Promise<void> {
   // A page that `npm run build` has written names a list.
   if (versions) page.fileVersions = (await getFreshJson(versions)) ?? undefined;
   // An iOS shell brings the list. The game module follows it, and needs the engine of the same release.
-  addBundle(page.baseVLib ? newestBundle(page.baseVLib) : BUNDLE, () => {
+  addBundle(page.baseVLib?.[BUNDLE] ? newestBundle(page.baseVLib) : BUNDLE, () => {
     show('plain', 1);
     void start();
     show('plain', 2);

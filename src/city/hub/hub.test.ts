@@ -228,9 +228,11 @@ describe('entrances', () => {
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
   }
 
-  test('a locked building is grey from the first sight on and says when it opens', async () => {
-    expect(started).toContain(1000);
-    expect(started.indexOf(1000)).toBeLessThan(started.indexOf(1400));
+  test('the first request after the login is the one for the player', () => {
+    expect(started.find((cmd) => cmd < 1300 || cmd > 1304)).toBe(1400);
+  });
+
+  test('a locked building is grey and says when it opens', async () => {
     const { level } = GameService.myDetail.myDetail;
     const tips = watchTips();
     await has({ level: 3 });

@@ -72,26 +72,6 @@ test('short outages and a paused app are no outage', () => {
   HeartBeat.I.stopBeatCheck();
 });
 
-test('outside of battle a server is silent that answers neither a request nor the heartbeat after it', () => {
-  HeartBeat.I.startLazyCheck();
-  seconds(3);
-  CSSocket.TIME_HEARTH_CS_LAST = clock.now;
-  seconds(1);
-  expect(beats).toEqual([clock.now]);
-  CSSocket.TIME_HEARTH_SC_LAST = clock.now += 300;
-  // Asks on, without an answer.
-  for (let i = 0; i < 13; i++) {
-    seconds(1);
-    CSSocket.TIME_HEARTH_CS_LAST = clock.now;
-    if (i === 4) expect(tips).toEqual([]);
-  }
-  expect(tips).toEqual(['?没有网络数据 3', '?没有网络数据 6']);
-  CSSocket.TIME_HEARTH_SC_LAST = clock.now;
-  seconds(8);
-  expect(tips).toHaveLength(2);
-  HeartBeat.I.stopLazyCheck();
-});
-
 test('outside of battle the client speaks after 5.5 s of silence, and not while a payment runs', () => {
   HeartBeat.I.startPinPong();
   seconds(4);

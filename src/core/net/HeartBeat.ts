@@ -17,8 +17,6 @@ const HEAR_BEAT_OUT = 2500;
 const HEAR_BEAT_LAZY = 5500;
 /** Up to here every miss sends a heartbeat. */
 const RELINK_TICK = 6;
-/** Outside of battle, the player is told at every such check without an answer. */
-const TOLD_LAZY = 3;
 /** An outage of more misses is reported. */
 const RELINK_MARK = 3;
 const REPORT_GAP = 5000;
@@ -50,8 +48,6 @@ export class HeartBeat {
   private markNum = 0;
   /** When the last heartbeat went out; 0 once its answer is there. */
   private ping_old = 0;
-  /** Outside of battle: when the server was last asked for a sign of life. */
-  private askedAt = 0;
 
   constructor() {
     GEvent.event.regist(GEvent.SET_PING_TIME, this.onAnswer, this);
@@ -93,22 +89,6 @@ export class HeartBeat {
 
   private checkLazy(): void {
     this.checkSent(clock.now);
-    this.checkAnswered(clock.now);
-  }
-
-  /** Outside of battle the server speaks only when asked: silence counts once a heartbeat has followed an open request. */
-  private checkAnswered(now: number): void {
-    const { TIME_HEARTH_CS_LAST: sent, TIME_HEARTH_SC_LAST: heard } = CSSocket;
-    const isOpen = sent > heard && sent <= now && !tryUse('Main')?.CYCLE_PAUSE;
-    if (!isOpen || heard >= this.askedAt) this.reconecting = 0;
-    if (!isOpen) return;
-    if (this.reconecting === 0) {
-      if (this.ping_old !== now) this.beat(now);
-      this.askedAt = now;
-    }
-    if (++this.reconecting % TOLD_LAZY === 0) {
-      projUtils.showTipByEmpty(GetTextUtil.gettext('没有网络数据 {0}', [this.reconecting]));
-    }
   }
 
   private checkReceived(now: number): void {

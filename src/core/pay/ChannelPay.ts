@@ -95,8 +95,8 @@ export class ChannelPay {
   /** Through the app's shell or the channel kit, from the main city only. */
   static reqQuickPay(orderId: Id): void {
     if (!Payment.isMainCity()) {
-      // The player has set out before the order came.
-      tell('cancel');
+      // The player has set out before the order came. He may pay again when he is back.
+      paymentLatch.release();
       return;
     }
     listen(stage, 'payResultEvent', ChannelPay.callJsEvt_payResult, ChannelPay);

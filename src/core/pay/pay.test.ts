@@ -189,7 +189,7 @@ test('a product without its name in the Huawei store is not sold, and a payment 
   mapType = 1;
   PayUtil.callPays(305);
   await settle();
-  expect(calls).toEqual([['tip', '交易取消']]);
+  expect([calls, paymentLatch.isBusy]).toEqual([[], false]);
 });
 
 test('the channel kit gets one decimal from one partner and the callback address from the others', async () => {

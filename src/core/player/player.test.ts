@@ -216,11 +216,8 @@ test('cumulative charge: a day or the bonus waits', () => {
   expect([GConst.HEFU_LIANCHONG_FALG1, redP.redp_dic![DefConst.RP_HEFU_LIANCHONG]]).toEqual([true, 1]);
 });
 
-test('a question that is never to be asked again stays so after the next login', () => {
-  receive(1418, { 19: 1, 20: 0 });
-  const isSilenced = (kind: number) => DefConst.ALERT_LIST[kind];
-  expect([DefConst.GEM_AUTO_INLAY, DefConst.GEM_AUTO_UNLOAD].map(isSilenced)).toEqual([true, false]);
-  receive(1418, { 19: 0 });
+test('a question that was silenced in an earlier run is asked again', () => {
+  receive(1418, { 19: 1, 20: 1 });
   expect(DefConst.ALERT_LIST).not.toContain(true);
 });
 

@@ -27,7 +27,7 @@ const VOLUMES = { 7: 'changeBgVolume', 8: 'changeYxVolume', 9: 'changeYyVolume' 
 const FRAME_RATE = 12;
 /** 0 lets the joystick follow the touch. */
 const JOYSTICK = 22;
-/** Questions that are never asked again once the player has said so, with the number of the setting that keeps it. */
+/** Questions whose silencing the server is told, with the number of the setting. The client asks again after a restart. */
 export const SAVED_ANSWERS: Readonly<Record<number, number>> = {
   [DefConst.GEM_AUTO_INLAY]: 19,
   [DefConst.GEM_AUTO_UNLOAD]: 20,
@@ -49,9 +49,6 @@ export function applySetting(key: number, value: unknown): void {
   if (has(SWITCHES, key)) GConst[SWITCHES[key]] = number === 1;
   else if (has(VALUES, key)) GConst[VALUES[key]] = number;
   else if (key === JOYSTICK) GConst.ROCKER_FOLLOW = number === 0;
-  for (const [kind, setting] of Object.entries(SAVED_ANSWERS)) {
-    if (setting === key) DefConst.ALERT_LIST[Number(kind)] = number === 1;
-  }
   if (has(VOLUMES, key)) {
     localStore.set(`cc1418_type_${key}`, String(number));
     tryUse('GameSoundManager')?.I[VOLUMES[key]](number);

@@ -3,7 +3,7 @@ import { use } from '../registry';
 import { GameService } from '../services/GameService';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { StringUtil } from '../text/StringUtil';
-import { addDays, daysBetween } from './days';
+import { daysBetween } from './days';
 
 const DAY = 86_400_000;
 /** Server-configured activity that the collaboration page belongs to. */
@@ -45,14 +45,14 @@ export class ActivityTimes {
     const { open_time, server_time } = player();
     GameService.treasure.threedayTimeInfo = {
       start_time: open_time,
-      end_time: addDays(open_time, 2),
-      seven_end: addDays(open_time, 6),
+      end_time: open_time + 2 * DAY,
+      seven_end: open_time + 6 * DAY,
     };
     if (GConst.DEBUG) {
       console.log('= > [OtherUtil] 开服日期 ', ActivityTimes.turnStampToTime(open_time));
       console.log('= > [OtherUtil] 当前日期 ', ActivityTimes.turnStampToTime(server_time));
     }
-    return daysBetween(open_time, server_time);
+    return Math.floor((server_time - open_time) / DAY);
   }
 
   /** Whether today's part of a 30-day reward (kind 1) can be claimed; dates as year-month-day, "0" for never. */

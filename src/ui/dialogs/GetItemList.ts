@@ -151,7 +151,7 @@ export class GetItemList extends BaseGameWin {
     const { litem, info } = cell.data as { litem: ItemRow | null; info: GainedItem };
     if (!litem) return;
     const { baseid, quality, att3, type } = litem;
-    const plain = { entry: baseid, num: info.num || 1, quality, att3 };
+    const plain = { entry: baseid, num: '1', quality, att3 };
     const isHomeItem = Number(type) === HOME_ITEM;
     if (!isHomeItem && !BasicRule.isType_Equip(type)) {
       explain(plain, { mode: 0 });

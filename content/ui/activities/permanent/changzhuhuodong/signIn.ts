@@ -94,6 +94,17 @@ export const signInPages = {
     ...field('n9', [238, 290, 560, 70]),
     n7: button([398, 400, 240, 72], '领取', 'gold'),
   }),
+  /** For developers. */
+  packTests: component(PAGE, {
+    tests: list([24, 24, 690, 568], {
+      item: 'ui://common/btn_gold_48',
+      layout: 'flowRow',
+      columns: 3,
+      lineGap: 20,
+      columnGap: 16,
+      selection: 'none',
+    }),
+  }),
   huodong6: sheet(24),
   huodong7: sheet(24),
 };
