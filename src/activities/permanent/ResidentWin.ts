@@ -15,8 +15,8 @@ import { NewWindowC, type ShownBy } from '@/ui/windows';
 import type { PictureTab } from '@/ui/windows/NewWindowC';
 import type { PageClasses } from '@/ui/windows/TabFrame';
 import { ResidentWin_6, ResidentWin_7 } from './LimitedSignIn';
-import { ResidentWin_8, ResidentWin_9 } from './passes/ResidentPassPage';
 import { PackTests } from './PackTests';
+import { ResidentWin_8, ResidentWin_9 } from './passes/ResidentPassPage';
 import { ResidentWin_1 } from './ResidentWin_1';
 import { ResidentWin_2 } from './ResidentWin_2';
 

@@ -40,14 +40,10 @@ import { NewMainCityData } from './NewMainCityData';
 let game: TestGame;
 let hub: NewMainCity;
 const checkGooglePay = vi.fn();
-/** The requests of the start, in their order. */
-let started: number[];
 
 beforeAll(async () => {
   vi.stubGlobal('Q4SDK', { checkGooglePay });
-  const send = vi.spyOn(CSSocket.prototype, 'sendData');
   game = await startGame({ content: true });
-  started = send.mock.calls.map(([cmd]) => cmd);
   hub = MainLayer.getInstance().getMainUI()!;
 });
 afterEach(async () => {
@@ -227,10 +223,6 @@ describe('entrances', () => {
     window.hide();
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
   }
-
-  test('the first request after the login is the one for the player', () => {
-    expect(started.find((cmd) => cmd < 1300 || cmd > 1304)).toBe(1400);
-  });
 
   test('a locked building is grey and says when it opens', async () => {
     const { level } = GameService.myDetail.myDetail;

@@ -197,7 +197,10 @@ test('gained items come as records by id or as lists', () => {
   expect(blur).not.toHaveBeenCalled();
   const own = { id: 9, entry: SWORD, num: 1 };
   vi.spyOn(GameService.bag, 'getContainer').mockImplementation((page) => (page === 1 ? { 9: own } : null) as never);
-  window.setData(2, [{ goodsid: SWORD, id: 9, entry: SWORD }, { goodsid: COIN, num: 5 }]);
+  window.setData(2, [
+    { goodsid: SWORD, id: 9, entry: SWORD },
+    { goodsid: COIN, num: 5 },
+  ]);
   for (const index of [0, 1]) tap(list, index);
   expect(tips).toEqual([
     [-3, own, 1],
