@@ -56,7 +56,7 @@ export function pay(player: Player, cost: Cost, answer?: unknown): void {
 
 /**
  * Sends the player what a request would be answered with now. Pages hardly ask again, so do it after every claim, draw,
- * exchange and payment: `renew(player, Cmd.req_12593, {})`.
+ * exchange and payment: `renew(player, Cmd[12593], {})`.
  */
 export function renew<C extends Command>(player: Player, cmd: C, request: ReceivedOf<C>): void {
   if (!player.session) return;

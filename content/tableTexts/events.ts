@@ -125,6 +125,7 @@ export default {
   通关地下城1次: 'Clear a dungeon',
   '通关地下城{0}次': 'Clear {0} dungeons',
   '消耗{0}点体力': 'Spend {0} stamina',
+  '消耗{0}次体力': 'Spend stamina {0} times',
   未开放: 'Not open yet',
   '累计充值{0}元': 'Top up ¥{0} in all',
   '答对{0}题': 'Correct answers: {0}',

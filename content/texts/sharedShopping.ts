@@ -47,8 +47,6 @@ export default {
   购买战令经验: 'Buy Pass EXP',
   '(购买后从[color=#00b86d]{0}级[/color]升至[color=#00b86d]{1}级[/color]，可解锁以下奖励)':
     '(Takes you from [color=#00b86d]Lv {0}[/color] to [color=#00b86d]Lv {1}[/color] and unlocks these rewards)',
-  '(购买后仍为[color=#00b86d]{0}级[/color]，再得[color=#00b86d]{1}[/color]点经验可升级)':
-    '(You stay at [color=#00b86d]Lv {0}[/color] and need [color=#00b86d]{1}[/color] more EXP to level up)',
   '[color=#00b86d]购买经验*{0}[/color]': '[color=#00b86d]Buy {0} EXP[/color]',
   '{0}元购买': 'Buy for ¥{0}',
   商品刷新: 'Restock',
@@ -56,7 +54,7 @@ export default {
   一键领取: 'Claim all',
   '{0}级可领': 'At Lv {0}',
   '当前特典等级已满！': 'The pass is at its highest level!',
-  '已完成[color=#b75a49]({0}/{1})[/color]': 'Progress [color=#b75a49]({0}/{1})[/color]',
+  '已完成[color=#b75a49]({0}/{1}次)[/color]': 'Progress [color=#b75a49]({0}/{1})[/color]',
   点击解锁: 'Tap to unlock',
   '每日限购：': 'Daily limit: ',
   '永久限购：': 'Lifetime limit: ',

@@ -5,7 +5,6 @@ import { collect, mailRewards } from '#server/features/mail/rewards';
 import { grant, LEVELS, Pass } from '#server/features/pass/passes';
 import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
-import { TODAY } from '#server/past';
 import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import { clock } from '@/engine/clock';
@@ -144,10 +143,14 @@ export function modePass(player: Player, mode: PassMode): ModePass | undefined {
   if (player.isMidGame) {
     pass.gain(740);
     pass.mark(LEVELS.slice(0, 4), FREE);
-    pass.count('stamina', TODAY.stamina);
+    pass.count('stamina', 1);
   }
   return pass;
 }
+
+/** The same, or the last one of a mode whose pass is over: open windows go on showing it. */
+export const lastPass = (player: Player, mode: PassMode): ModePass | undefined =>
+  modePass(player, mode) ?? kept(player).get(mode);
 
 /** What the passes still owe of events that are over comes by mail. */
 export function mailPasses(player: Player): void {
@@ -160,10 +163,13 @@ export function mailPasses(player: Player): void {
   }
 }
 
-/** The pass of the event behind the door. */
+/** The event behind the door, or one that was there. */
+export const doorMode = (player: Player): PassMode | undefined =>
+  AT_THE_DOOR.find((one) => eventOf(player, one).isThere) ?? AT_THE_DOOR.find((one) => kept(player).has(one));
+
+/** The pass of that event. */
 export function doorPass(player: Player): ModePass | undefined {
-  const mode =
-    AT_THE_DOOR.find((one) => eventOf(player, one).isThere) ?? AT_THE_DOOR.find((one) => kept(player).has(one));
+  const mode = doorMode(player);
   return mode && modePass(player, mode);
 }
 

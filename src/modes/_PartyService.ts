@@ -75,7 +75,17 @@ export class _PartyService extends PartyBase {
     send(Cmd[13406], { type: up ? UP : DOWN, id });
   }
 
-  /** The ruined domain's pass: 1 claims all that is due. */
+  /** The pass of the running event: 1 claims all that is due. */
+  req_12593(type = -1): void {
+    send(Cmd[12593], type === -1 ? {} : { type });
+  }
+
+  /** The same of the fog island. */
+  req_13120(type = -1): void {
+    send(Cmd[13120], type === -1 ? {} : { type });
+  }
+
+  /** The same of the ruined domain. */
   req_13320(type = -1): void {
     send(Cmd[13320], type === -1 ? {} : { type });
   }

@@ -11,7 +11,7 @@ import { SUMMON_TOKENS, type SummonEventName } from './summonTokens';
 export type PassMode = 'diceBoard' | 'sands' | 'lingJian' | 'xingHong' | 'fogIsland' | 'ruinedDomain';
 
 /**
- * What tasks count: a fight that is won (against a summoned boss, any fight), stamina spent and a day's login; the die rolled and things found on a board; a
+ * What tasks count: a fight that is won (against a summoned boss, any fight), stamina spent, however much at once, and a day's login; the die rolled and things found on a board; a
  * boss summoned and sealed; a board or a stage cleared.
  */
 export type PassDeed = 'fight' | 'stamina' | 'login' | 'roll' | 'find' | 'summon' | 'seal' | 'clear';
@@ -21,8 +21,6 @@ type Task = readonly [counts: PassDeed, need: number, exp: number, text: string]
 interface ModePass {
   /** What tasks bring, and what raises the pass. */
   token: number;
-  /** The module of the mode. */
-  module: string;
   payId: number;
   /** Counts on from pass to pass, so that no two have the same rewards. */
   shift: number;
@@ -40,7 +38,7 @@ const BOARD_TASKS: readonly Task[] = [
   ['find', 3, 60, '在棋盘上找到3份礼物或祝福'],
   ['fight', 1, 60, '在棋盘上赢得1场战斗'],
   ['clear', 1, 100, '抵达棋盘的终点'],
-  ['stamina', 60, 60, '消耗60点体力'],
+  ['stamina', 2, 60, '消耗2次体力'],
   ['fight', 3, 120, '在棋盘上赢得3场战斗'],
 ];
 const BOSS_TASKS: readonly Task[] = [
@@ -48,7 +46,7 @@ const BOSS_TASKS: readonly Task[] = [
   ['summon', 1, 60, '召唤1次首领'],
   ['fight', 1, 80, '挑战1次首领'],
   ['seal', 1, 100, '封印1位首领'],
-  ['stamina', 60, 60, '消耗60点体力'],
+  ['stamina', 2, 60, '消耗2次体力'],
   ['summon', 3, 80, '召唤3次首领'],
   ['seal', 3, 140, '封印3位首领'],
 ];
@@ -57,7 +55,7 @@ const STAGE_TASKS: readonly Task[] = [
   ['clear', 1, 80, '通关1个关卡'],
   ['fight', 3, 80, '赢得3场战斗'],
   ['clear', 3, 100, '通关3个关卡'],
-  ['stamina', 60, 60, '消耗60点体力'],
+  ['stamina', 2, 60, '消耗2次体力'],
   ['clear', 6, 160, '通关6个关卡'],
 ];
 
@@ -65,12 +63,12 @@ const gold = (id: number) => product(id, '黄金战令', 68);
 const boss = (event: SummonEventName) => ({ own: SUMMON_TOKENS[event].goldTicket, tasks: BOSS_TASKS });
 
 export const MODE_PASSES: Readonly<Record<PassMode, ModePass>> = {
-  diceBoard: { token: 214007, module: 'dafuweng', payId: gold(961), shift: 0, character: 23, tasks: BOARD_TASKS },
-  sands: { token: 214007, module: 'dafuweng', payId: gold(962), shift: 1, character: 30, tasks: BOARD_TASKS },
-  lingJian: { token: 214007, module: 'lingjian', payId: gold(963), shift: 2, character: 38, ...boss('lingJian') },
-  xingHong: { token: 214007, module: 'xhmt', payId: gold(964), shift: 3, character: 28, ...boss('xingHong') },
-  fogIsland: { token: 214008, module: 'miwuqundao', payId: gold(965), shift: 4, character: 13, tasks: STAGE_TASKS },
-  ruinedDomain: { token: 214009, module: 'RDomain', payId: gold(966), shift: 5, character: 9, tasks: STAGE_TASKS },
+  diceBoard: { token: 214007, payId: gold(961), shift: 0, character: 23, tasks: BOARD_TASKS },
+  sands: { token: 214007, payId: gold(962), shift: 1, character: 30, tasks: BOARD_TASKS },
+  lingJian: { token: 214007, payId: gold(963), shift: 2, character: 38, ...boss('lingJian') },
+  xingHong: { token: 214007, payId: gold(964), shift: 3, character: 28, ...boss('xingHong') },
+  fogIsland: { token: 214008, payId: gold(965), shift: 4, character: 13, tasks: STAGE_TASKS },
+  ruinedDomain: { token: 214009, payId: gold(966), shift: 5, character: 9, tasks: STAGE_TASKS },
 };
 
 const DAY = 86_400_000;
@@ -94,6 +92,9 @@ export function passRow(mode: PassMode): Partial<PassRow>[] {
     },
   ];
 }
+
+/** A task that leads there closes the pass, and the mode lies open. */
+const CLOSING = 'xhmt';
 
 const isHalfway = (level: number): boolean => level % 10 === 5;
 
@@ -122,14 +123,14 @@ export const passLevels = (mode: PassMode): Partial<PassLevelRow>[] =>
 
 /** The last task is for the golden track. */
 export const passTasks = (mode: PassMode): Partial<PassTaskRow>[] => {
-  const { tasks, token, module } = MODE_PASSES[mode];
+  const { tasks, token } = MODE_PASSES[mode];
   return tasks.map(([counts, need, exp, text], i) => ({
     id: i + 1,
     text,
     need,
     reward: gift(`${token};${exp}`, '战令任务'),
     gj_open: Number(i === tasks.length - 1),
-    clickTarget: counts === 'login' ? '' : counts === 'stamina' ? 'dungeons' : module,
+    clickTarget: counts === 'login' ? '' : counts === 'stamina' ? 'dungeons' : CLOSING,
     clickParam: '',
   }));
 };

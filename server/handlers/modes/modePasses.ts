@@ -3,10 +3,17 @@ import { on, onEnter, onNewDay, onPaid } from '#server/api';
 import { onDeed } from '#server/deeds';
 import { grant, LEVELS } from '#server/features/pass/passes';
 import { count, pay, refuse, renew, times } from '#server/kit';
-import { doorPass, type ModePass, mailPasses, modePass, openPasses } from '#server/modes/modePasses';
+import {
+  doorMode,
+  doorPass,
+  lastPass,
+  type ModePass,
+  mailPasses,
+  modePass,
+  openPasses,
+} from '#server/modes/modePasses';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
-import { Cmd } from '@/core/net/messages';
 
 const STAMINA = 210005;
 const EXP_PER_LEVEL = 100;
@@ -27,31 +34,47 @@ const progress = (pass: ModePass | undefined) => ({
   list: pass?.levelRecords() ?? [],
 });
 
+/** What is gathered in the level; the highest one is full. */
+const expOf = (pass: ModePass | undefined): number =>
+  pass?.missing === 0 ? EXP_PER_LEVEL : (pass?.exp ?? 0) % EXP_PER_LEVEL;
+
 /** Claims all that is due if asked to, and answers the state in any case. */
 function answer<S>(player: Player, pass: ModePass | undefined, claimsAll: number | undefined, state: () => S): S {
   const claimed = claimsAll ? [0, 1].flatMap((track) => pass?.claim(player, LEVELS, track) ?? []) : LEVELS;
   return claimed.length ? state() : refuse(NOTHING_DUE, state());
 }
 
-on(Cmd.req_12593, ({ player }, { type }) => {
-  const pass = doorPass(player);
-  return answer(player, pass, type, () => {
-    const [level, exp] = [pass?.level ?? 0, (pass?.exp ?? 0) % EXP_PER_LEVEL];
-    return { gwzl_level: level, gwhd_zljy: exp, ljzc_zljy: exp, zl_active: pass?.isVIP ?? 0, ...progress(pass) };
-  });
-});
-
-for (const { state, of } of [PASSES[1], PASSES[2]]) {
-  on(state, ({ player }, { type }) => {
-    const pass = of(player);
-    return answer(player, pass, type, () => ({
-      mwzl_level: pass?.level ?? 0,
-      mwhd_zljy: (pass?.exp ?? 0) % EXP_PER_LEVEL,
-      mwzl_active: pass?.isVIP ?? 0,
-      mwzl_start_time: Math.round((pass?.number ?? 0) / 1000),
+on(12593, ({ player }, { type }) =>
+  answer(player, doorPass(player), type, () => {
+    const mode = doorMode(player);
+    const pass = mode && lastPass(player, mode);
+    const exp = expOf(pass);
+    return {
+      gwzl_level: pass?.level ?? 0,
+      gwhd_zljy: exp,
+      ljzc_zljy: exp,
+      zl_active: pass?.isVIP ?? 0,
       ...progress(pass),
-    }));
-  });
+    };
+  }),
+);
+
+for (const [state, mode] of [
+  [13120, 'fogIsland'],
+  [13320, 'ruinedDomain'],
+] as const) {
+  on(state, ({ player }, { type }) =>
+    answer(player, modePass(player, mode), type, () => {
+      const pass = lastPass(player, mode);
+      return {
+        mwzl_level: pass?.level ?? 0,
+        mwhd_zljy: expOf(pass),
+        mwzl_active: pass?.isVIP ?? 0,
+        mwzl_start_time: Math.round((pass?.number ?? 0) / 1000),
+        ...progress(pass),
+      };
+    }),
+  );
 }
 
 for (const { state, claim, tasks, task, exp, of } of PASSES) {
@@ -124,7 +147,7 @@ onDeed('played', (player, { mode, what, count }) => countTask(player, [mode], wh
 onDeed('runEnded', (player, { mode, won }) => {
   countTask(player, CHALLENGES[mode] ?? (won ? FIGHTS[mode] : undefined) ?? [], 'fight');
 });
-onDeed('spent', (player, { entry, count }) => entry === STAMINA && countTask(player, undefined, 'stamina', count));
+onDeed('spent', (player, { entry }) => entry === STAMINA && countTask(player, undefined, 'stamina'));
 onEnter(({ player }) => mailPasses(player));
 onNewDay((player) => {
   mailPasses(player);

@@ -133,9 +133,9 @@ export class JudgeRedPoint_Win {
     copy.registCommand(Cmd.req12380, abyss.judgeGifts, this);
     copy.registCommand(Cmd.req12382, abyss.get12382, this);
     BGA.registCommand(Cmd.req12362, abyss.get12362, this);
-    party.registCommand(Cmd.req_12593, this.get12593, this);
+    party.registCommand(Cmd[12593], this.get12593, this);
     party.registCommand(Cmd.req_12595, this.get12595, this);
-    party.registCommand(Cmd.req_13120, this.get13120, this);
+    party.registCommand(Cmd[13120], this.get13120, this);
     party.registCommand(Cmd.req_13122, this.get13122, this);
     party.registCommand(Cmd[13320], this.get13320, this);
     party.registCommand(Cmd.req_13322, this.get13322, this);

@@ -50,6 +50,8 @@ export interface LadderOptions {
   isPreviewFixed?: boolean;
   /** Names a level in the list; "{0}级" without it. */
   levelText?: string;
+  /** The `TipMode` of the tips of its items. */
+  tipMode?: number;
   /** Opens at the first level, whatever can be claimed. */
   isStill?: boolean;
 }
@@ -159,7 +161,7 @@ export class Ladder extends ScreenPart {
     this.taps.set(cell, () => {
       if (isDue) this.claims.run(() => this.options.claim(rung, track), `${rung.id} ${track}`);
       // The second of two quick taps has just got it.
-      else if (!sight.isHasty) explain({ entry: item, num });
+      else if (!sight.isHasty) explain({ entry: item, num }, { mode: this.options.tipMode });
     });
   }
 

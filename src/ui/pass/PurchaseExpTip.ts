@@ -34,6 +34,8 @@ export interface ExpOffer extends PassProgress {
 }
 
 const FIRST_AMOUNT = 100;
+/** What the text counts as a level, whatever the levels ask for. */
+const EXP_PER_LEVEL = 100;
 
 /** Sells experience of a pass for a currency, and shows what it unlocks. */
 export class PurchaseExpTip extends PopUpWin<ExpView> {
@@ -70,33 +72,26 @@ export class PurchaseExpTip extends PopUpWin<ExpView> {
   }
 
   private choose(wanted: number): void {
-    const { costId, price, level, exp, expOf } = this.offer;
+    const { costId, price, level, exp } = this.offer;
     const { m_slider, m_levels, m_amount, m_btn_ok, m_cost, m_rewards } = this._viewComp;
     const held = Math.floor(GameService.bag.getItemcountByid(costId));
     const lacks = !(price > 0) || held < price;
     const amount = price > 0 ? Math.floor(Math.min(wanted, this.missing, held / price)) : 0;
     // Who can't pay for any is told the price of one.
     const offered = lacks ? 1 : amount;
-    const reached = levelWith(this.offer, amount);
+    const reached = level + Math.floor((exp + amount) / EXP_PER_LEVEL);
     this.amount = amount;
     m_slider.value = amount;
     m_slider.touchable = !lacks;
-    const nextLevel = expOf(level + 1);
-    m_levels.text =
-      reached === level && nextLevel !== undefined
-        ? gettext('(购买后仍为[color=#00b86d]{0}级[/color]，再得[color=#00b86d]{1}[/color]点经验可升级)', [
-            level,
-            nextLevel - exp - amount,
-          ])
-        : gettext('(购买后从[color=#00b86d]{0}级[/color]升至[color=#00b86d]{1}级[/color]，可解锁以下奖励)', [
-            level,
-            reached,
-          ]);
+    m_levels.text = gettext('(购买后从[color=#00b86d]{0}级[/color]升至[color=#00b86d]{1}级[/color]，可解锁以下奖励)', [
+      level,
+      reached,
+    ]);
     m_amount.text = gettext('[color=#00b86d]购买经验*{0}[/color]', offered);
     m_btn_ok.enabled = amount > 0;
     m_btn_ok.title = gettext(lacks ? '货币不足' : '确定');
     m_cost.text = gettext('x{0}', price * offered);
-    this.rewards = reached === level ? [] : this.offer.rewardsUpTo(reached);
+    this.rewards = reached === level ? [] : this.offer.rewardsUpTo(levelWith(this.offer, amount));
     m_rewards.numItems = this.rewards.length;
   }
 

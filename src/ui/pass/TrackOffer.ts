@@ -28,6 +28,8 @@ export interface OfferLook {
   offer: ViewClass<OfferView>;
   privilege: ViewClass<UIComponent & { m_text: UIText }>;
   picture(file: string): string;
+  /** What fills its lists of items, where that isn't the usual. */
+  cells?: typeof CommonNewItemList;
 }
 
 export interface Offer {
@@ -72,8 +74,9 @@ export abstract class TrackOffer<P> extends PopUpWin<OfferView, P> {
     const { m_banner, m_atOnce, m_totals } = this._viewComp;
     this.payId = payId;
     m_banner.url = this.look.picture(banner);
-    CommonNewItemList.of(m_atOnce).setArray(giftItems(gift));
-    CommonNewItemList.of(m_totals).setArray(totals);
+    const { cells = CommonNewItemList } = this.look;
+    cells.of(m_atOnce).setArray(giftItems(gift));
+    cells.of(m_totals).setArray(totals);
     this.privileges.show(privileges.split('|').filter(Boolean));
     this.showButton(isBought);
     playUISound('POPUP_WIN_EFFECT');

@@ -1,13 +1,23 @@
 import { GameService } from '@/core/services/GameService';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { type Offer, TrackOffer } from '@/ui/pass/TrackOffer';
+import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
+import { TipMode } from '@/ui/widgets/equipment/TipItem';
+import { explain } from '@/ui/widgets/explain';
 import { looksOf, type ModePass } from './ModePass';
+
+class Rewards extends CommonNewItemList {
+  protected override showTip(item: object): void {
+    explain(item, { mode: TipMode.ACQUISITION });
+  }
+}
 
 /** Sells the golden track of a mode's pass. The registry of the mode holds it. */
 export class GoldenOffer extends TrackOffer<unknown> {
   constructor(private readonly pass: ModePass) {
     const { goldenOffer, privilege } = looksOf(pass.pack);
-    super({ offer: goldenOffer, privilege, picture: (file) => UrlManager.getMView_Skin(pass.folder, file) });
+    const picture = (file: string) => UrlManager.getMView_Skin(pass.folder, file);
+    super({ offer: goldenOffer, privilege, picture, cells: Rewards });
   }
 
   override initEvent(): void {
@@ -37,10 +47,7 @@ export class GoldenOffer extends TrackOffer<unknown> {
     this._viewComp.m_btn_buy.visible = !isBought;
   }
 
-  /** The rewards that the purchase opens wait in the pass behind. */
   private refresh(): void {
-    const isBought = this.pass.state()?.isGolden ?? false;
-    if (isBought && this._viewComp.m_btn_buy.visible) this.close();
-    else this.showButton(isBought);
+    this.showButton(this.pass.state()?.isGolden ?? false);
   }
 }

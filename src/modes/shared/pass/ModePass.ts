@@ -67,8 +67,8 @@ export interface ModePass {
   home: ModuleKey;
   /** What the way back from the character opens it with. */
   back?: typeof BACK_TO_PASS;
-  /** The mode can't be played once its event has ended; the pass stays open for some time. */
-  endsPlay?: true;
+  /** A task that leads to this module closes the pass. */
+  closing?: ModuleKey;
   registry: 'FuWengCom' | 'SandsCom' | 'LingJianCom' | 'XingHongCom' | 'FogIslandCom' | 'RuinedDomainCom';
   /** Numbers of the explanations; the window has none of its own where it is 0. */
   rules: { window: number; rewards: number; tasks: number };
@@ -80,6 +80,8 @@ export interface ModePass {
   tables(): PassTables;
   /** Null before the first. */
   state(): PassState | null;
+  /** The experience that the page of the rewards shows, where it has a member of its own. */
+  rewardExp?(): number;
   /** What a level has to give; null before the first state. */
   levelState(id: number): PassLevel | null;
   /** The time left as a text, and the end in milliseconds of the server's clock. */

@@ -3,7 +3,6 @@ import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
-import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -19,8 +18,6 @@ interface Tab {
   badge: RedPoint;
   page: new (pass: ModePass) => LazyPage;
 }
-
-/** How far controls move beside a notch. */
 
 /** The pass of an event mode, with the pages of its rewards and of its tasks. The registry of the mode holds it. */
 export class PassWindow extends GameWindowE<ShownBy<PassLooks['window']>> {
@@ -49,7 +46,6 @@ export class PassWindow extends GameWindowE<ShownBy<PassLooks['window']>> {
     eL.addClick(m_btn_close, this.closeWindow);
     eL.addClick(m_btn_help, () => moduleLoader().showExplaint1(pass.rules.window));
     eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, () => this.tabs.show());
-    eL.addServicCommand(pass.messages.state, this.closeWhenOver, GameService.party);
     eL.atStop(() => this.current?.stopEvent());
     this.tabs.show(this.entries);
     this.showTab(this.entries[0]!);
@@ -68,13 +64,6 @@ export class PassWindow extends GameWindowE<ShownBy<PassLooks['window']>> {
     this.pages.clear();
     registryOf(this.pass).destroyZhanlingBuyWin();
     super.destroy();
-  }
-
-  /** A pass that is over has no levels. What was left of it has come by mail. */
-  private closeWhenOver(): void {
-    if (!this.pass.state() || this.pass.levelState(1)) return;
-    projUtils.showTip(gettext('战令已经关闭'));
-    this.closeWindow();
   }
 
   private drawTab({ title, icon, badge }: Tab, button: ShownBy<PassLooks['tab']>): void {

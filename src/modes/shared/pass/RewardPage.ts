@@ -9,6 +9,7 @@ import { Ladder, type Prize, type Rung } from '@/ui/pass/Ladder';
 import { PurchaseExpTip } from '@/ui/pass/PurchaseExpTip';
 import { giftItems } from '@/ui/pass/passRewards';
 import { Showcase } from '@/ui/pass/Showcase';
+import { TipMode } from '@/ui/widgets/equipment/TipItem';
 import { ModelHolder } from '@/ui/widgets/ModelHolder';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
@@ -59,6 +60,7 @@ export class RewardPage extends LazyPage<View> {
       previewPicture: picture('n4'),
       levelText: '{0}',
       isPreviewFixed: true,
+      tipMode: TipMode.ACQUISITION,
       effectPlace: (effect) => (effect === WIDE_EFFECT ? [-72, -59, 2.1] : [-14, -14, 2.1]),
       claim: ({ id }, track) => this.claims.run(() => pass.messages.claim(track + 1, id), `${id} ${track}`),
     });
@@ -126,7 +128,7 @@ export class RewardPage extends LazyPage<View> {
     if (!state) return;
     const tables = pass.tables();
     const { m_golden: golden, m_top } = view;
-    showLevel(m_top, state, tables);
+    showLevel(m_top, state.level, pass.rewardExp?.() ?? state.exp, tables.get_hd_dengji_dic()[state.level]);
     golden.m_open.visible = state.isGolden;
     golden.m_locked.visible = golden.m_hint.visible = !state.isGolden;
     this.ladder.show(tables.get_hd_dengji_arr().map((row) => this.rungOf(row, state)));

@@ -78,7 +78,8 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
     const state = this.pass.state();
     this.claims.release();
     if (!state) return;
-    showLevel(this.view.m_top, state, this.pass.tables());
+    const { level, exp } = state;
+    showLevel(this.view.m_top, level, exp, this.pass.tables().get_hd_dengji_arr()[level]);
     this.rows.show();
   }
 
@@ -90,15 +91,7 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
       const state = Number(task.state);
       return state === CLAIMED ? 2 : state === DONE && !this.isLocked(task) ? 0 : 1;
     };
-    const open = Object.values(list).filter((task) => !this.isMissed(task));
-    this.rows.show(open.sort((a, b) => rank(a) - rank(b)));
-  }
-
-  /** What is played in an event can't be done after its end. */
-  private isMissed({ id, state }: PassTask): boolean {
-    const { pass } = this;
-    if (!pass.endsPlay || Number(state) !== 0 || GameService.getServerTime() < pass.end()) return false;
-    return pass.tables().get_task_by_id(id)?.clickTarget === pass.home;
+    this.rows.show(Object.values(list).sort((a, b) => rank(a) - rank(b)));
   }
 
   private drawTask(task: PassTask, row: TaskView): void {
@@ -110,17 +103,17 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
     row.m_btn_unlock.visible = !!wanted && state === DONE && isLocked;
     row.m_btn_claim.visible = !!wanted && state === DONE && !isLocked;
     row.m_tick.visible = row.m_done.visible = !!wanted && state === CLAIMED;
-    ItemCells.addredPoint(row, row.m_btn_claim.visible);
+    ItemCells.addredPoint(row, !!wanted && state === DONE);
     row.m_text.text = wanted?.text ?? '';
     row.m_bg.url = this.skin(pass.folder, Number(wanted?.gj_open) === 1 ? 'lanmu_x1.png' : 'lanmu_x.png');
     CommonNewItemList.of(row.m_rewards).setArray(giftItems(wanted?.reward));
     const count = state >= DONE ? wanted?.need : task.jindu;
-    row.m_progress.text = wanted ? gettext('已完成[color=#b75a49]({0}/{1})[/color]', [count, wanted.need]) : '';
+    row.m_progress.text = wanted ? gettext('已完成[color=#b75a49]({0}/{1}次)[/color]', [count, wanted.need]) : '';
   }
 
   private goTo({ id }: PassTask): void {
     const { clickTarget = '', clickParam = '' } = this.pass.tables().get_task_by_id(id) ?? {};
-    if (clickTarget === CLOSING || clickTarget === this.pass.home) closePass(this.pass);
+    if (clickTarget === CLOSING || clickTarget === this.pass.closing) closePass(this.pass);
     else if (clickTarget) openTarget(clickTarget, clickParam === '' ? undefined : clickParam);
   }
 }

@@ -17,7 +17,7 @@ interface PassProgress {
 export interface EventPassState extends PassProgress {
   gwzl_level: number;
   gwhd_zljy: number;
-  /** The same as `gwhd_zljy`. */
+  /** The same as `gwhd_zljy`, for the pass of the gods. */
   ljzc_zljy: number;
   zl_active: number;
 }
@@ -43,7 +43,7 @@ export interface PassTasks {
 
 export const passMessages = partyMessages({
   /** Asks for the pass of the event that runs; `type` 1 claims all that is due. */
-  req_12593: { request: (type = optional(int)) => ({ type }), answer: is<EventPassState>() },
+  12593: { request: { type: optional(int) }, answer: is<EventPassState>() },
   /** Claims a level of the event's pass on the free (`zl_type` 1) or the golden track (2). */
   req_12594: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>() },
   /** Asks for the tasks of the event's pass. */
@@ -53,7 +53,7 @@ export const passMessages = partyMessages({
   /** Buys that much experience for the event's pass. */
   req_12597: { request: (exp = int) => ({ exp }), answer: is<object>() },
   /** Asks for the pass of the fog island; `type` 1 claims all that is due. */
-  req_13120: { request: (type = optional(int)) => ({ type }), answer: is<StagePassState>() },
+  13120: { request: { type: optional(int) }, answer: is<StagePassState>() },
   /** Claims a level of the fog island's pass on the free (`zl_type` 1) or the golden track (2). */
   req_13121: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>() },
   /** Asks for the tasks of the fog island's pass. */

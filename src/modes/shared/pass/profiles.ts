@@ -27,7 +27,7 @@ function eventState(): PassState | null {
   return (
     state && {
       level: Number(state.gwzl_level) || 0,
-      exp: Number(state.gwhd_zljy ?? state.ljzc_zljy) || 0,
+      exp: Number(state.gwhd_zljy) || 0,
       missing: Number(state.need_exp),
       isGolden: Number(state.zl_active) === 1,
     }
@@ -73,7 +73,6 @@ export const SANDS_PASS: ModePass = {
   ...dated(SandsZhanlingData.I),
   folder: 'dafuweng/sands',
   registry: 'SandsCom',
-  endsPlay: true,
 };
 
 export const LINGJIAN_PASS: ModePass = {
@@ -82,8 +81,9 @@ export const LINGJIAN_PASS: ModePass = {
   folder: 'lingjian/zhanling',
   home: 'lingjian',
   back: BACK_TO_PASS,
+  closing: 'lingjian',
   registry: 'LingJianCom',
-  endsPlay: true,
+  rewardExp: () => Number(party().get_12593_data?.ljzc_zljy) || 0,
   rules: { window: 0, rewards: 356, tasks: 357 },
   badges: PASS_POINTS.LJZC,
   expOrder: App.FUI_LAYER_ALERT,
@@ -96,7 +96,6 @@ export const XINGHONG_PASS: ModePass = {
   home: 'xhmt',
   back: BACK_TO_PASS,
   registry: 'XingHongCom',
-  endsPlay: true,
   rules: { window: 0, rewards: 227, tasks: 228 },
   badges: PASS_POINTS.XHMT,
   expOrder: App.FUI_LAYER_ALERT,

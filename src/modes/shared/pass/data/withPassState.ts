@@ -1,6 +1,5 @@
 import { type Cell, isSame, toInt } from '@/config/archive/cells';
 import { GameService } from '@/core/services/GameService';
-import { addDays } from '@/core/time/days';
 import type { AnyClass } from '@/core/util/AnyClass';
 import type { PassLevel, StagePassState } from '../passMessages';
 import { timeLeft } from './DatedPassData';
@@ -43,7 +42,7 @@ export function withPassState<B extends AnyClass>(Base: B) {
     protected keepPass(state: StagePassState, days: Cell | undefined): void {
       this.pass = state;
       this.start = Number(state.mwzl_start_time) * 1000;
-      this.close = addDays(this.start, toInt(days) || 0);
+      this.close = this.start + (toInt(days) || 0) * DAY;
     }
   };
 }
