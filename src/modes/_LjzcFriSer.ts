@@ -3,10 +3,8 @@ import { Gsocket } from '@/core/chat/Gsocket';
 import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import { type Command, heardIn, type Senders } from '@/core/net/messages';
-import { use } from '@/core/registry';
 import { defineSenders } from '@/core/services/requests';
 import { storeReply } from '@/core/services/shared';
-import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { partnerMessages } from './partnerMessages';
 
 /** News of partners, from the boss events and from the board. */
@@ -33,12 +31,9 @@ export class _LjzcFriSer extends Requests {
     this.listenSocketCmd(...(heardIn(partnerMessages) as Command[]));
   }
 
-  /** The player has news to look at. The end of the event settles them: no pact is made any more. */
+  /** The player has news to look at. */
   hasNews(...kinds: readonly ('friMissRed' | 'newMsgRed')[]): boolean {
-    const { I: rules } = use('huodongRule');
-    return (
-      kinds.some((kind) => this[kind]) && ActivityTimes.timeLeaveSecond(rules.timeStamp_end(rules.getCurrentId())) > 0
-    );
+    return kinds.some((kind) => this[kind]);
   }
 
   override parseData(cmd: number, data: { res?: number | string }): boolean {

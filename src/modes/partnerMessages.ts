@@ -74,7 +74,7 @@ export const partnerMessages = messages({
   /** Asks how often the player may still help others with dice, and for the throws that others gave. */
   req_12853: { answer: is<DiceHelp>() },
   /** Gives a friend of the autumn festival a throw of dice. */
-  req_12854: { request: (uid = digits) => ({ uid }) },
+  req_12854: { request: (uid = digits) => ({ uid }), answer: is<object>() },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof partnerMessages> {}

@@ -24,11 +24,6 @@ export class LookUps {
     return true;
   }
 
-  /** Whole minutes until the next look-up is allowed. */
-  minutesLeft({ searchMin }: Pick<PartnerRules, 'searchMin'>): number {
-    return Math.ceil(searchMin - (GameService.getServerTime() - this.read('TIME')) / MINUTE);
-  }
-
   private keyOf(value: 'TIME' | 'NUM'): string {
     return `${this.prefix}_${value}_${GameService.myDetail.myDetail.guid}`;
   }

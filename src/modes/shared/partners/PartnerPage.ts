@@ -40,19 +40,10 @@ export abstract class PartnerPage<V extends UIComponent> extends LazyPage<V> {
     return this.skin(this.event.folder, `${name}.png`);
   }
 
-  /** Asks for what the page shows, now and whenever there are news of it, and puts out the dots that led here. */
+  /** Asks for what the page shows, and puts out the dots that led here. */
   protected follow(news: 'friMissRed' | 'newMsgRed', ask: () => void): void {
     this.eL.addNotifyEvent(GEvent.PARTNERS_ONLINE, ask);
-    this.hear(this.event.ids.news, () => {
-      if (!partnerService()[news]) return;
-      ask();
-      this.markSeen(news);
-    });
     ask();
-    this.markSeen(news);
-  }
-
-  private markSeen(news: 'friMissRed' | 'newMsgRed'): void {
     if (!partnerService()[news]) return;
     partnerService()[news] = false;
     GEvent.event.notifyEvent(GEvent.XHTQ_RED);

@@ -114,7 +114,7 @@ export class RequestsTab extends PartnerPage<ShownBy<PartnerLooks['requests']>> 
     if (!id) return gettext('当前未输入玩家的id');
     if (!tsUtils.I.isNum(id)) return gettext('玩家id的格式不对');
     if (Number(id) === Number(GameService.myDetail.myDetail.guid)) return gettext('请勿输入自己的uid');
-    return lookUps.canFind(rules) ? '' : gettext('当前邀请过于频繁，请{0}分钟后再试', lookUps.minutesLeft(rules!));
+    return lookUps.canFind(rules) ? '' : gettext('当前邀请过于频繁，请{0}分钟后再试', rules!.searchMin);
   }
 
   private offerInvitation({ name, uid, level, killTime, friends }: AnswerOf<12703>): void {

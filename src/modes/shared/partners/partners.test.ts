@@ -72,17 +72,6 @@ test('partners as the server tells them: the cap in red, names without markup, b
   ]).toEqual([true, true]);
 });
 
-test('an invitation that arrives while the requests are read is listed at once, and leaves no dot', async () => {
-  await game.play(() => openTrade('dice', 'partners'));
-  await tap('tabs/#1');
-  const list = game.find<UIList>('tqz_2/list')!;
-  const before = list.numItems;
-  askForPact(game.player, 'diceBoard');
-  // The list is asked for when the news has come.
-  await game.advance(2 * latency.ms + 500);
-  expect([list.numItems, use('ChatService').fris.newMsgRed]).toEqual([before + 1, false]);
-});
-
 test('a second tap refuses nobody whose request moves up while the finger is down', async () => {
   askForPact(game.player, 'diceBoard');
   askForPact(game.player, 'diceBoard');
@@ -160,9 +149,8 @@ test('so many players can be looked up in so many minutes, counted for each role
   Object.assign(myDetail, { guid: own });
   localStore.set(`TEST_NUM_${own}`, 'unreadable');
   expect(inTenMinutes()).toEqual([true, true, true, false]);
-  expect(lookUps.minutesLeft(rules)).toBe(10);
-  await game.play(() => forward(450_000));
-  expect([lookUps.canFind(rules), lookUps.minutesLeft(rules)]).toEqual([false, 3]);
-  await game.play(() => forward(150_000));
+  await game.play(() => forward(599_000));
+  expect(lookUps.canFind(rules)).toBe(false);
+  await game.play(() => forward(1000));
   expect(lookUps.canFind(rules)).toBe(true);
 });
