@@ -10,7 +10,9 @@ export default {
   封神排行: 'Divine Rankings',
   幽渊排行: 'Deep Rankings',
   '{0}：{1}': '{0}: {1}',
-  '获得{0}{1}奖励': 'Others with {1} ×{0}',
+  '{{0}{1}}': '{0}: {1}',
+  获得200000封神之枝奖励: 'Others with Branch of Gods ×200000',
+  获得200000幽渊之枝奖励: 'Others with Deep Branch ×200000',
   每周奖励: 'Weekly rewards',
   '{0}月{1}日': '{0}/{1}',
   '*[color=#7ae84e]{0}[/color]后将[color=#7ae84e]清空排行榜数据[/color]\n并且开启每周排行榜':

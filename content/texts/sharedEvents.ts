@@ -69,6 +69,7 @@ export default {
     "If you accept, [color=#c10c0c]you can't remove this partner until tomorrow[/color]. Continue?",
   成功成为同契者: 'You are partners now',
   '时沙羁约：{0}': 'Bonds: {0}',
+  '{时沙羁约{0}}': 'Bonds: {0}',
   '*[color=#7ae84e]每周日23:55~周一00:05[/color]结算排行榜':
     '*The ranking is settled [color=#7ae84e]from Sunday 23:55 to Monday 00:05[/color]',
   冥滩刀魂: 'Blade Ghost',

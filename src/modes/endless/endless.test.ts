@@ -279,10 +279,10 @@ test('the boards are kept apart, and a new record moves the player up', async ()
   await shows('排名第：2');
   await put('dungeonHud.set', { shenyuan_highest: 70 });
   const { myrank } = await game.ask<RankBoard>(12360, { type: 0 });
-  expect([myrank?.rank, game.find('Rank_Sub/n1/rank1/cengshu')?.text]).toEqual([1, '深渊70层']);
+  expect([myrank?.rank, game.find('Rank_Sub/n1/rank1/cengshu')?.text]).toEqual([1, '{深渊70层}']);
   await press('Rank_Sub/n1/n60/#2');
   expect(game.texts()).toContain('排名第：10');
-  expect(game.sees('破败35层')).toBe(true);
+  expect(game.sees('{破败35层}')).toBe(true);
 });
 
 test("the prize tip of the ruined domain closes when the fog island's time is up", async () => {

@@ -13,7 +13,7 @@ import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { RankItem } from '../shared/rank/RankItem';
 import { RankList } from '../shared/rank/RankList';
 import { RankRewardTip } from '../shared/rank/RankRewardTip';
-import { placesOf, RENEWAL, type ScoreText } from '../shared/rank/rankRecords';
+import { placesOf, type ScoreText } from '../shared/rank/rankRecords';
 import { Rank_Const } from './Rank_Const';
 
 declare module '@/core/openModule' {
@@ -38,15 +38,15 @@ const activities = () => use('huodongRule');
 
 /** By board kind. */
 const BOARDS: readonly Board[] = [
-  { title: () => gettext('无光深渊'), score: ({ level }) => gettext('深渊{0}层', level), hasPrize: () => false },
+  { title: () => gettext('无光深渊'), score: ({ level }) => gettext('{深渊{0}层}', level), hasPrize: () => false },
   {
     title: () => gettext('迷雾群岛'),
-    score: ({ level }) => gettext('迷雾{0}层', level),
+    score: ({ level }) => gettext('{迷雾{0}层}', level),
     hasPrize: () => activities().I.isOpen_MiWu(),
   },
   {
     title: () => gettext('破败灵域'),
-    score: ({ level }) => gettext('破败{0}层', level),
+    score: ({ level }) => gettext('{破败{0}层}', level),
     hasPrize: () => activities().I.isOpen_Romain(),
   },
 ];
@@ -112,13 +112,9 @@ export class Rank_Sub extends GameWindowE<ShownBy<typeof VIEW>, ParamsOf<'rank'>
     eL.addServicCommand(Cmd.req13410, (reply) => this.take(Rank_Const.type_rank_pb, reply), party);
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.RANK_BGM, sounds.SOUND_TYPE_BG);
-    const ask = () => {
-      treasure.reqRank(0);
-      party.req13210();
-      party.req13410();
-    };
-    eL.every(RENEWAL, ask);
-    ask();
+    treasure.reqRank(0);
+    party.req13210();
+    party.req13410();
   }
 
   override stopEvent(): void {

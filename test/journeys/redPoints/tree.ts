@@ -30,8 +30,12 @@ const MOST_CLAIMS = 8;
 /** Shortcuts to windows that have a door of their own, and what leads to no reward: the point of notices means news. */
 const NO_DOORS = ['notice', 'leftBarToggle', 'head', 'hostGift', 'chat', 'settings', 'stamina', 'recharge', 'coins'];
 
+/** At every opening a ranking points to what its places bring. */
+const RANK_PRIZES = 'btn_tip';
+
 export const isLit = (object: UIObject): boolean =>
   object instanceof UIComponent &&
+  object.name !== RANK_PRIZES &&
   [...POINTS, MARKS[object.name]].some((name) => name && object.getChild(name)?.visible);
 
 /** A gift code is claimed by who has one: the button beside its field is always on. */

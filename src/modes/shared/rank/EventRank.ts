@@ -5,6 +5,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
+import { ItemCells } from '@/core/widgets/ItemCells';
 import { DragonRES } from '@/res/loaders/DragonRES';
 import { reachBottom } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -13,7 +14,7 @@ import { looksOf, type ModeRank, type RankLooks } from './ModeRank';
 import { RankItem } from './RankItem';
 import { RankList } from './RankList';
 import { PARTY_LAYOUTS } from './RankParty';
-import { placesOf, RENEWAL } from './rankRecords';
+import { placesOf } from './rankRecords';
 
 /** Shared by all rankings: heads of players, and the silhouette of a free place. */
 const HEADS = 'phb';
@@ -73,7 +74,11 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     const { eL, event, _viewComp: view } = this;
     eL.addClick(view.m_btn_close, event.leave);
     if (event.leavesByGround) eL.addClick(view.m_bg_1, event.leave);
-    eL.addClick(view.m_btn_tip, () => event.windows().showRankReward(App.FUI_LAYER_TIPS));
+    ItemCells.addredPoint(view.m_btn_tip, true);
+    eL.addClick(view.m_btn_tip, () => {
+      ItemCells.addredPoint(view.m_btn_tip, false);
+      event.windows().showRankReward(App.FUI_LAYER_TIPS);
+    });
     eL.addServicCommand(event.reply, this.take, GameService.party);
     eL.atStop(() => {
       for (const card of this.cards) card.stopEvent();
@@ -81,7 +86,6 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     this.startCountdown();
     const ask = () => event.ask(this.kind);
     eL.onReconnect(ask);
-    eL.every(RENEWAL, ask);
     ask();
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.RANK_BGM, sounds.SOUND_TYPE_BG);
@@ -131,8 +135,10 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     const { event } = this;
     const board = event.board(reply);
     const places = placesOf(board);
-    const score = ({ level }: RankLine) => event.score(StringUtil.getWanFont(Number(level)));
-    this.list.show(board.myrank, places, score);
-    for (const [i, card] of this.cards.entries()) card.setInfo(places[i], i + 1, score);
+    const points = ({ level }: RankLine) => StringUtil.getWanFont(Number(level));
+    this.list.show(board.myrank, places, (entry) => event.score(points(entry)));
+    for (const [i, card] of this.cards.entries()) {
+      card.setInfo(places[i], i + 1, (entry) => event.cardScore(points(entry)));
+    }
   }
 }

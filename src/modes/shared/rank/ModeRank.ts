@@ -24,8 +24,9 @@ export interface ModeRank {
   /** `kind` 1 is the week's ranking of the boards. */
   ask(kind: number): void;
   board(reply: AnswerOf<12601 | 12751 | 12915>): RankBoard;
-  /** An entry's points. */
+  /** An entry's points, in the list and on a card. */
   score(points: string): string;
+  cardScore(points: string): string;
   place(rank: number): string;
   /** When it closes, in milliseconds of the server's clock. */
   closesAt(): number;

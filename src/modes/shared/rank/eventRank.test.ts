@@ -1,5 +1,4 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
 import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { closeTrade, openTrade, runOnly } from '#test/kit/eventTrade';
@@ -42,7 +41,7 @@ test.each([
     await answer(2, 501);
     const rows = () => game.find<UIList>('phb_ui/list')!.numItems;
     expect([text('phb_ui/rank3/name'), rows(), text('phb_ui/list/#1/cengshu')]).toEqual(['暂无上榜', 2, '暂无上榜']);
-    expect([text('phb_ui/rank1/cengshu'), text('phb_ui/rank1/time')]).toEqual([`${unit}：23万`, '']);
+    expect([text('phb_ui/rank1/cengshu'), text('phb_ui/rank1/time')]).toEqual([`{${unit}23万}`, '']);
     expect([text('phb_ui/rank'), text('phb_ui/cengshu')]).toEqual(['未上榜', `${unit}：99999`]);
     // The own name stands in the middle of its line while there is no time below it.
     const [title, time] = (['name', 'time'] as const).map((part) => game.find<UIObject>(`phb_ui/${part}`)!);
@@ -52,19 +51,16 @@ test.each([
   },
 );
 
-test('an open ranking is renewed every minute, and whoever keeps his place stands still', async () => {
+test('the button of the rewards has a red point until it is tapped, at every opening', async () => {
   await game.play(() => runOnly('lingJian'));
-  await game.play(() => openTrade('lingJian', 'rank'));
-  const leader = () => game.find<UIObject>('phb_ui/rank1')!.children.at(-1)!.children.at(-1);
-  const before = leader();
-  await game.advance(61_000);
-  expect(leader() === before).toBe(true);
-  game.player.gain([[SUMMON_TOKENS.lingJian.points, 50_000]]);
-  await game.advance(60_000);
-  expect([text('phb_ui/rank1/name'), text('phb_ui/rank')]).toEqual([
-    text('phb_ui/name'),
-    '排名：[color=#ebbd30]1[/color]',
-  ]);
+  for (let i = 0; i < 2; i++) {
+    await game.play(() => openTrade('lingJian', 'rank'));
+    expect(shows('phb_ui/btn_tip/red_p')).toBe(true);
+    await game.tap('btn_tip');
+    await game.advance(500);
+    expect(shows('phb_ui/btn_tip/red_p')).toBe(false);
+    closeTrade('lingJian');
+  }
 });
 
 test('the weekly ranking shows what its places bring, and no time', async () => {

@@ -14,6 +14,7 @@ const BOARD = {
   ask: (kind) => GameService.party.req_12915(kind),
   board: (reply) => fromBoard(reply as AnswerOf<12915>),
   score: (points) => gettext('时沙羁约：{0}', points),
+  cardScore: (points) => gettext('{时沙羁约{0}}', points),
   place: String,
   rewardTitle: () => gettext('排行奖励'),
   gifts: [948001, 948002],
@@ -49,18 +50,19 @@ export const SANDS_RANK: ModeRank = {
 
 const BOSS = { board: (reply) => reply as RankBoard, gifts: [948101, 948102] } as const satisfies Partial<ModeRank>;
 
-/** `row` of the table of rankings says how many points the rewards need. */
-function bossEvent(name: 'LingJian' | 'XingHong', row: number) {
+/** `row` of the table of rankings says how many points the rewards need; `term` is what the second prize is for. */
+function bossEvent(name: 'LingJian' | 'XingHong', row: number, term: string) {
   const words = () => use(`${name}Const`);
   const data = () => use(`${name}Data`).I;
   const needed = () => [toParts(data().get_xls_hd_phb_by_id(row)?.score)[1] ?? '0', words().POINT_NAME_1];
   return {
     score: (points) => gettext('{0}：{1}', [words().POINT_NAME_1, points]),
+    cardScore: (points) => gettext('{{0}{1}}', [words().POINT_NAME_1, points]),
     place: (rank) => gettext('排名：[color=#ebbd30]{0}[/color]', rank),
     timeLeft: () => data().msgR_15_rankCloseStr(),
     rewardTitle: () => gettext('{0}邀约', words().RANKPRE_NAME),
     prizeName: () => words().SKIN_NAME,
-    terms: () => [gettext('第[color=#d25a00]1-100[/color]名奖励'), gettext('获得{0}{1}奖励', needed())],
+    terms: () => [gettext('第[color=#d25a00]1-100[/color]名奖励'), gettext(term)],
     note: () => gettext('获得{0}{1}可解锁排行奖励，活动结束后奖励通过邮件发放', needed()),
     windows: () => use(`${name}Com`).I,
   } satisfies Partial<ModeRank>;
@@ -68,7 +70,7 @@ function bossEvent(name: 'LingJian' | 'XingHong', row: number) {
 
 export const LINGJIAN_RANK: ModeRank = {
   ...BOSS,
-  ...bossEvent('LingJian', 3),
+  ...bossEvent('LingJian', 3, '获得200000封神之枝奖励'),
   pack: 'lingjianphb',
   folder: 'lingjianphb',
   reply: 12751,
@@ -80,7 +82,7 @@ export const LINGJIAN_RANK: ModeRank = {
 
 export const XINGHONG_RANK: ModeRank = {
   ...BOSS,
-  ...bossEvent('XingHong', 1),
+  ...bossEvent('XingHong', 1, '获得200000幽渊之枝奖励'),
   pack: 'xinghongphb',
   folder: 'xinhongphb',
   reply: 12601,

@@ -7,8 +7,6 @@ type Num = number | string;
 export type ScoreText = (entry: RankLine) => string;
 
 export const PODIUM = 3;
-/** Rankings change while they are looked at. */
-export const RENEWAL = 60_000;
 const EMPTY_ROWS = 2;
 /** Keys come from the server and decide the length of a list. */
 const MOST_PLACES = 10_000;
