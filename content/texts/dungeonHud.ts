@@ -26,8 +26,6 @@ export default {
   战斗中无法使用该功能: 'Not available in combat',
   死亡状态无法使用该功能: 'Not available while you are down',
   '无法退出战斗，请努力封印{0}吧~': 'There is no way out: seal {0}!',
-  '战斗还没有开始，要回到活动吗？\n首领会留下，体力不予退还。':
-    "The fight hasn't begun. Go back to the event?\nThe boss stays there, but the stamina is spent.",
   '捕获中...': 'Capturing…',
 
   '[color=#13c62a](成功)[/color]': '[color=#13c62a](Won)[/color]',

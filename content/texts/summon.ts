@@ -24,7 +24,11 @@ export default {
   所需体力不足: 'Not enough stamina',
   噩兆玉佩: 'Dire Jade',
   幽渊之叶: 'Deep Leaf',
-  '选择下一次召唤的{0}等级': 'Choose the level of the next {0}',
+  '{{0}}': '{0}',
+  '{0}等级': 'Level of the next {0}',
+  战场之灵: 'War Spirit',
+  九尾妲己: 'Daji Nine-Tails',
+  哪吒: 'Nezha',
   已选择: 'Chosen',
   这个难度尚未解锁: 'This level is still locked',
   '活动期间[color=#44a992]每日0点[/color]轮换{0}属性':

@@ -14,7 +14,7 @@ const boss = (id: number, name: string, element: number): MonsterRow => ({
 
 /** Their ids are also the names of their figures. */
 export const BLADE_GHOST = boss(95001, '冥滩刀魂', 8);
-/** One for each slot of the wheel of kinds. */
+/** The wheel of kinds knows them by their names. */
 export const GODS = [boss(95011, '战场之灵', 4), boss(95012, '九尾妲己', 8), boss(95013, '哪吒', 1)] as const;
 export const SUMMONED_BOSSES: readonly MonsterRow[] = [BLADE_GHOST, ...GODS];
 
@@ -67,7 +67,6 @@ export function rotation(event: SummonEventName, bosses: readonly MonsterRow[]):
       timeDay: day.replace('-', '/'),
       shuxing: 1 + ((5 * i + 2) % 8),
       monster: bosses[i % bosses.length]!.id,
-      kind: i % bosses.length,
     };
   });
 }

@@ -204,7 +204,6 @@ export class SummonCom {
       console.error('常量表报错');
       return;
     }
-    if (data.checkEnd()) return;
     const left = Number(constants.shuaxin) - data.numFlash();
     if (left <= 0) {
       projUtils.showTip(gettext('今日刷新次数已消耗完毕！'));

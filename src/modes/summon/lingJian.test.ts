@@ -1,6 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { treasuresOf } from '#server/modes/summon/treasures';
-import { seeded } from '#server/world/testRun';
 import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
@@ -14,7 +13,6 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
-import { setRandom } from '@/engine/random';
 import { type UIComponent, UIRoot, type UIText } from '@/engine/ui';
 
 const MAIN = 'lingjianmingtan_ui';
@@ -44,15 +42,15 @@ test("an open lobby shows the new boss from midnight on, though the client's clo
   expect(boss()).toBe(`今日首领：${use('LingJianData').I.bossToday()!.name}`);
 });
 
-test('a tap on another currency tells of that one, and a second one on the same hides the panel', async () => {
+test('a tap on a currency tells of it, and the next tap on any of them hides the panel', async () => {
   const told: (string | false)[] = [];
-  for (const zone of ['n26', 'n27', 'n27']) {
+  for (const zone of ['n26', 'n27', 'n27', 'n26']) {
     await way.press(`${MAIN}/n2/${zone}`);
     told.push(game.find(`${MAIN}/n39`)!.visible && text(`${MAIN}/n39/n2`));
   }
   const { hddj_id1, hddj_id2 } = use('LingJianData').I.changliang()!;
   const title = (item: number | string) => `[${LocalConfig.getItemLInfo(item)!.name}]获取方式:`;
-  expect(told).toEqual([title(hddj_id1), title(hddj_id2), false]);
+  expect(told).toEqual([title(hddj_id1), false, title(hddj_id2), false]);
 });
 
 test('the boss stays on its ground when the stage grows higher', () => {
@@ -76,7 +74,8 @@ test('the wheels rest on the new boss, and a state that comes again leaves them 
   // Where a slot lies before its wheel turns, clockwise from the top.
   const ELEMENT_PLACES = [22.5, -292.5, -202.5, -157.5, -112.5, -247.5, -67.5, -22.5];
   const boss = data.bossSummoned()!;
-  const places = [ELEMENT_PLACES[Number(boss.element) - 1]!, 72 * (data.star() - 1), -60 - 120 * boss.kind];
+  const kind = ['战场之灵', '九尾妲己', '哪吒'].indexOf(boss.name);
+  const places = [ELEMENT_PLACES[Number(boss.element) - 1]!, 72 * (data.star() - 1), -60 - 120 * kind];
   for (const [i, wheel] of ['n2', 'n3', 'n4'].entries()) {
     const atTop = (((places[i]! + find(`${MAIN}/center/${wheel}`).angle) % 360) + 540) % 360;
     expect(Math.abs(atTop - 180)).toBeLessThan([9.5, 15, 24.5][i]!);
@@ -84,20 +83,6 @@ test('the wheels rest on the new boss, and a state that comes again leaves them 
   await way.press(`${MAIN}/center/n7`);
   expect(find(`${MAIN}/n6`).visible).toBe(true);
   expect([text(`${MAIN}/n65`), find(`${MAIN}/n65`).visible, data.state_isCalling()]).toEqual([boss.name, true, false]);
-});
-
-test('a tap ends the reveal as soon as all wheels are at rest, and not before', async () => {
-  await put('summon.noBoss', 'lingJian');
-  setRandom(() => 0.5);
-  await way.press(`${MAIN}/n33/n33`);
-  setRandom(seeded(1));
-  await game.advance(3000);
-  await way.press(`${MAIN}/center/n7`);
-  const angles = () => ['n2', 'n3', 'n4'].map((wheel) => find(`${MAIN}/center/${wheel}`).angle).join();
-  for (let last = ''; last !== angles(); await game.advance(66)) last = angles();
-  expect(find(`${MAIN}/center`).visible).toBe(true);
-  await way.press(`${MAIN}/center/n7`);
-  expect([find(`${MAIN}/center`).visible, find(`${MAIN}/n6`).visible]).toEqual([false, true]);
 });
 
 test('a relic is won, appraised and worn; the worn one stays, and a cut connection shows the result once', async () => {
@@ -175,19 +160,21 @@ test('while the answers are on their way the next relic can be chosen, and a bos
   }
 });
 
-test('a boss whose wheels still turn when the event ends never stands there', async () => {
+test('a boss whose wheels still turn when the event ends stands there, and can be challenged', async () => {
   const rules = use('huodongRule');
-  await game.advance(9000);
+  await game.advance(12_000);
   await way.press(`${MAIN}/center/n7`);
   await put('summon.noBoss', 'lingJian');
   await game.play(() => forward(rules.I.timeStamp_end(rules.LINGJIAN_ID) - clock.wall() - 60_000));
   await way.press(`${MAIN}/n33/n33`);
   await game.advance(3000);
   await game.play(() => forward(60_000));
-  await game.advance(9000);
+  await game.advance(12_000);
   await way.press(`${MAIN}/center/n7`);
-  expect(use('LingJianData').I.hasMonster()).toBe(true);
-  expect(['n6', 'n65', 'n56', 'n8'].filter((part) => find(`${MAIN}/${part}`).visible)).toEqual([]);
+  const shown = () => ['n6', 'n65', 'n56', 'n8'].filter((part) => find(`${MAIN}/${part}`).visible);
+  expect(shown()).toEqual(['n6', 'n65', 'n56', 'n8']);
+  await way.press(`${MAIN}/n8/n11`);
+  await game.until(() => game.find('PrepareForBattleWindow'), 'the line-up opens');
 });
 
 test('the door outlasts the event until the shop closes, and what is over says so', async () => {
@@ -207,16 +194,15 @@ test('the door outlasts the event until the shop closes, and what is over says s
   await game.tap('com_function/n139');
   await game.until(() => game.find(MAIN), 'the event can be entered');
   await game.advance(1500);
-  expect(text(`${MAIN}/n20`)).toBe('活动已结束');
+  expect(text(`${MAIN}/n20`)).toBe('活动倒计时：已结束');
   await way.press('sjs_ty/n8');
   await game.advance(9000);
   const toasts = catchToasts();
   GameService.party.req_12772();
   await game.advance(2 * latency.ms + 300);
   expect(toasts.splice(0)).toEqual(['活动已经结束了']);
-  await way.press(`${MAIN}/n25`);
+  await way.press(`${MAIN}/n8/n12`);
   expect(toasts).toEqual(['活动已结束']);
-  expect(['n6', 'n8', 'n33', 'n44'].filter((part) => find(`${MAIN}/${part}`).visible)).toEqual([]);
   await game.ask(12790);
   await pass(rules.I.timeStamp_rank(rules.LINGJIAN_ID));
   expect(door()).toBe(false);

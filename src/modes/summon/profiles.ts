@@ -64,6 +64,8 @@ export interface SummonProfile {
   /** Its registry of windows. */
   com(): SummonCom;
   texts: typeof XingHongConst | typeof LingJianConst;
+  /** The main window asks for the state once more when it has opened. */
+  asksTwice: boolean;
   messages: { state: 12570 | 12770; lastDay: 12576 | 12776 };
   ask: {
     state(type: number): void;
@@ -105,6 +107,7 @@ export const XING_HONG: SummonProfile = {
   data: () => use('XingHongData').I,
   com: () => use('XingHongCom').I,
   texts: XingHongConst,
+  asksTwice: false,
   messages: { state: 12570, lastDay: 12576 },
   ask: {
     state: (type) => party().req_12570(type),
@@ -141,6 +144,7 @@ export const LING_JIAN: SummonProfile = {
   data: () => use('LingJianData').I,
   com: () => use('LingJianCom').I,
   texts: LingJianConst,
+  asksTwice: true,
   messages: { state: 12770, lastDay: 12776 },
   ask: {
     state: (type) => party().req_12770(type),

@@ -1,9 +1,7 @@
-import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
-import { ask } from '@/ui/dialogs/ask';
 import type { BattleMainUI } from '../BattleMainUI';
 import { countLine, urgent } from '../tasks/taskLines';
 import { EventFightMode } from './EventFightMode';
@@ -17,8 +15,6 @@ export interface SummonEvent {
   firstSeal: 'gwhd_boss_frist' | 'ljzc_boss_frist';
   data: 'XingHongData' | 'LingJianData';
   windows: 'XingHongCom' | 'LingJianCom';
-  /** Where the city leads on to. */
-  home: number;
   challenge(): { title2: string; text: string } | null;
   askFight(): void;
   noWayOut(): string;
@@ -30,7 +26,6 @@ export const XING_HONG: SummonEvent = {
   firstSeal: 'gwhd_boss_frist',
   data: 'XingHongData',
   windows: 'XingHongCom',
-  home: GConst.MAINCITY_JUMP_XINGHONG1,
   challenge: () => use('XingHongData').I.tiaozhan(),
   askFight: () => GameService.party.req_12574(),
   noWayOut: () => gettext('无法退出战斗，请努力封印{0}吧~', use('XingHongConst').MONSTER_NAME),
@@ -42,15 +37,13 @@ export const LING_JIAN: SummonEvent = {
   firstSeal: 'ljzc_boss_frist',
   data: 'LingJianData',
   windows: 'LingJianCom',
-  home: GConst.MAINCITY_JUMP_LINGJIAN1,
   challenge: () => use('LingJianData').I.tiaozhan(),
   askFight: () => GameService.party.req_12774(),
   noWayOut: () => gettext('无法退出战斗，请努力封印{0}吧~~', use('LingJianData').I.name_monster_lunhuan()),
 };
 
-/** The fight against a summoned boss, which can be neither fled nor left from the first blow on. */
+/** The fight against a summoned boss, which can be neither fled nor left. */
 export class SummonMode extends EventFightMode {
-  private hasBegun = true;
   private readonly clock = new FightClock(this.hud.view.m_map.m_fightTime);
 
   constructor(
@@ -81,22 +74,7 @@ export class SummonMode extends EventFightMode {
   }
 
   override backToTown(): void {
-    if (this.hasBegun) projUtils.showTip(this.event.noWayOut());
-    else
-      ask({
-        dialog: 'AlertTip',
-        text: gettext('战斗还没有开始，要回到活动吗？\n首领会留下，体力不予退还。'),
-        onYes: () => this.turnBack(),
-      });
-  }
-
-  private turnBack(): void {
-    if (this.hasBegun) {
-      this.backToTown();
-      return;
-    }
-    GConst.BACK_TO_MAINCITY = this.event.home;
-    GameService.copy.reqBackCity();
+    projUtils.showTip(this.event.noWayOut());
   }
 
   private showChallenge(state: Partial<Record<SummonEvent['firstSeal'], number | string>>): void {
@@ -111,7 +89,6 @@ export class SummonMode extends EventFightMode {
   }
 
   private followFight({ type, ...time }: { type?: number | string } & FightTime): void {
-    this.hasBegun = time.left === undefined || Number(time.left) < Number(time.limit) || !!Number(time.runs);
     this.clock.follow(time);
     if (Number(type) > 0) this.EndUI_open_xhmt();
   }

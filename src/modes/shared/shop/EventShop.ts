@@ -159,11 +159,8 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
 
   private drawCountdown(): void {
     const closing = this.shop.closing!;
-    const isClosed = closing.isClosed();
-    this._viewComp.m_countdown.text = isClosed
-      ? gettext('活动商店兑换已关闭')
-      : gettext('商店关闭倒计时：{0}', closing.timeLeft());
-    if (isClosed) this.eL.cancel(this.drawCountdown);
+    this._viewComp.m_countdown.text = gettext('商店关闭倒计时：{0}', closing.timeLeft());
+    if (closing.isClosed()) this.eL.cancel(this.drawCountdown);
   }
 
   private drawGood({ row, left, isUnlocked }: Good, view: GoodView): void {

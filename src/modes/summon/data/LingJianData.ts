@@ -216,8 +216,8 @@ export class LingJianData extends SummonData {
 
 keepReplies({
   12770: (state) => LingJianData.I.keepState(state),
-  12771: () => LingJianData.I.keepRefusal(),
-  12772: () => LingJianData.I.keepRefusal(),
+  12771: () => LingJianData.I.keepAnswer(),
+  12772: () => LingJianData.I.keepAnswer(),
   12775: (result) => LingJianData.I.keepResult(result),
   12777: (message) => LingJianData.I.keepTreasures(message),
 });

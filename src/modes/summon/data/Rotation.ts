@@ -15,8 +15,6 @@ export interface RotationRow {
   shuxing: number;
   /** Its row in the table of monsters. */
   monster: number;
-  /** Its slot on the wheel of kinds. */
-  kind: number;
 }
 
 export type RotationDay = Omit<RotationRow, 'timeStamp'> & { timeStamp: number };

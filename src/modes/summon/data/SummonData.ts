@@ -42,8 +42,6 @@ export interface Boss {
   /** Number of the element; "0" or empty for none. */
   element: string;
   name: string;
-  /** Its slot on the wheel of kinds. */
-  kind: number;
 }
 
 const FULL = 10_000;
@@ -185,25 +183,25 @@ export abstract class SummonData extends withShopTables(Object) {
       // The tickets of the gift are no sign of the boss that may have been called meanwhile.
       this.before = this.changeable();
     }
-    this.hearAnswer(false);
+    this.judgeRequest();
     this._isWaitBack = true;
     this.search_curMonsterLv();
     this.chooseNext();
     for (const event of [events.view, events.cost, events.times, events.monster]) raise(event);
   }
 
-  /** The server has refused a summon or new affixes. */
-  keepRefusal(): void {
-    this.hearAnswer(true);
-    raise(this.profile.events.view);
+  /** A summon or new affixes were answered. The next state tells whether they were granted. */
+  keepAnswer(): void {
+    this.asking.release();
+    this.flashMsg();
   }
 
-  /** A state that was asked for earlier may come first: it answers nothing, and shows nothing changed. */
-  private hearAnswer(isAnswer: boolean): void {
-    const isDone = this.changeable() !== this.before;
-    if (isDone || isAnswer) this.asking.release();
-    if (isDone) this.isBossAwaited = false;
-    else if (!this.asking.isBusy) this.giveUpBoss();
+  /** A state that was asked for earlier may come before the answer: it shows nothing changed, and means nothing. */
+  private judgeRequest(): void {
+    if (this.changeable() !== this.before) {
+      this.asking.release();
+      this.isBossAwaited = false;
+    } else if (!this.asking.isBusy) this.giveUpBoss();
   }
 
   /** What a summon and new affixes change. */
@@ -345,7 +343,7 @@ export abstract class SummonData extends withShopTables(Object) {
 
   /** What the last state tells of is the boss that is to be replaced. */
   get isOutdated(): boolean {
-    return this.isBossAwaited && this.asking.isBusy;
+    return this.isBossAwaited;
   }
 
   state_wasCall(): number {
@@ -492,7 +490,7 @@ export abstract class SummonData extends withShopTables(Object) {
   }
 
   msgR_2_leaveTimeStr(): string {
-    return ActivityTimes.timeLeaveStr(this.time_End_play);
+    return timeUntil(this.time_End_play);
   }
 
   msgCity_leaveTimeStr1(): string {
@@ -504,7 +502,7 @@ export abstract class SummonData extends withShopTables(Object) {
   }
 
   msgR_14_shopCloseStr(): string {
-    return ActivityTimes.timeLeaveStr(this.time_shop_close);
+    return timeUntil(this.time_shop_close);
   }
 
   isRankClose(): boolean {
@@ -565,9 +563,10 @@ function describe(day: RotationDay | null): Boss | null {
   return {
     element: String(day.shuxing),
     name: LocalConfig.mBoss.getMonsterByid(day.monster)?.name ?? '',
-    kind: day.kind,
   };
 }
+
+const timeUntil = (end: number): string => ActivityTimes.timeLeaveStr2(end) || gettext('已结束');
 
 const held = (item: Cell | undefined): number => (item ? OtherUtil.getShiZiHuoBi(item) : 0);
 

@@ -49,7 +49,7 @@ export class XingHongData extends SummonData {
 
 keepReplies({
   12570: (state) => XingHongData.I.keepState(state),
-  12571: () => XingHongData.I.keepRefusal(),
-  12572: () => XingHongData.I.keepRefusal(),
+  12571: () => XingHongData.I.keepAnswer(),
+  12572: () => XingHongData.I.keepAnswer(),
   12575: (result) => XingHongData.I.keepResult(result),
 });

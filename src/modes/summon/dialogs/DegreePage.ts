@@ -21,7 +21,7 @@ export class DegreePage extends TabSub<ShownBy<SummonLooks['degrees']>> {
     this.align_y = TabSub.ALIGN_Y_CENTER;
     const view = this.viewComp();
     view.m_n4.setVirtual();
-    view.m_n1.text = gettext('选择下一次召唤的{0}等级', [profile.texts.MONSTER_NAME]);
+    view.m_n1.text = gettext('{{0}}', [gettext('{0}等级', [profile.texts.MONSTER_NAME])]);
     this.rows = new BoundList(view.m_n4, looksOf(profile).degree, this, { draw: this.drawRow, tap: this.choose });
     profile.data().search_curMonsterLv();
   }

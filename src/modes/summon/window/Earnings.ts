@@ -15,8 +15,7 @@ const SECOND = 1000;
 
 /** What the player has earned in the event, the daily gift for dropped tickets, and the times that are left. */
 export class Earnings extends ScreenPart {
-  /** What is still open. */
-  private phase = '';
+  private isPassOpen = false;
 
   constructor(
     private readonly view: MainView,
@@ -51,11 +50,11 @@ export class Earnings extends ScreenPart {
   drawGift(): void {
     const { m_n25: button, m_n26: dropped, m_n27: gift } = this.view;
     const data = this.profile.data();
-    const { hddj_id1, hddj_id2, ewai_gj } = data.changliang() ?? {};
+    const { hddj_id1, hddj_id2 } = data.changliang() ?? {};
     const isClaimed = data.jinfu_duihuan() !== 0;
-    const isDue = !isClaimed && !data.isOver && this.hasDropped();
+    const isDue = !isClaimed && this.hasDropped();
     fillCell(dropped, hddj_id2, { text: '' });
-    fillCell(gift, hddj_id1, { text: ewai_gj ?? '' });
+    fillCell(gift, hddj_id1, { text: '' });
     button.icon = this.picture(isDue ? 'btn_lq1' : 'btn_lq2');
     button.title = isClaimed ? gettext('已领取') : gettext('领取');
     OtherUtil.addredPoint(button, isDue);
@@ -68,7 +67,6 @@ export class Earnings extends ScreenPart {
 
   private claim(): void {
     const data = this.profile.data();
-    if (data.checkEnd()) return;
     if (data.jinfu_duihuan() !== 0) projUtils.showTip(gettext('今日已领取'));
     else if (this.hasDropped()) data.claimGift();
     else {
@@ -91,11 +89,10 @@ export class Earnings extends ScreenPart {
     const data = profile.data();
     const left = data.msgR_2_leaveSecond();
     const pass = use(profile.pass.data).I;
-    const phase = [data.isOver, pass.isOpen()].join();
-    // The whole window changes when the event ends, and when its pass closes.
-    if (this.phase && phase !== this.phase) eL.after(0, () => raise(profile.events.view));
-    this.phase = phase;
-    view.m_n20.text = left > 0 ? gettext('活动倒计时：{0}', [data.msgR_2_leaveTimeStr()]) : gettext('活动已结束');
+    // The badge of the pass goes when that closes.
+    if (this.isPassOpen && !pass.isOpen()) eL.after(0, () => raise(profile.events.view));
+    this.isPassOpen = pass.isOpen();
+    view.m_n20.text = gettext('活动倒计时：{0}', [data.msgR_2_leaveTimeStr()]);
     view.m_n31.m_n2.text = data.msgCity_leaveTimeStr1();
     view.m_n1.m_n2.text = pass.leaveTime();
     eL.after(left > HOUR ? MINUTE : SECOND, this.drawTimes);

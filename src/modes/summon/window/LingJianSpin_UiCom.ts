@@ -20,7 +20,7 @@ const WHEELS: readonly WheelKind[] = [
   { slots: 5, toward: -1, lightOffset: -36, shift: [0, 0] },
   { slots: 3, toward: 1, lightOffset: 120, shift: [40, 20] },
 ];
-/** Once so many wheels have finished, or all are at rest, a tap ends the reveal. */
+/** Once so many wheels have finished, a tap ends the reveal. */
 const ENOUGH = 2;
 const FRAME = 33;
 
@@ -82,7 +82,7 @@ export class LingJianSpin_UiCom extends ScreenPart {
   }
 
   private hideWin(): void {
-    if (LingJianSpinData.COUNT_FINISH < ENOUGH && !this.wheels.every((wheel) => wheel.isAtRest)) return;
+    if (LingJianSpinData.COUNT_FINISH < ENOUGH) return;
     const { done } = this;
     this.done = null;
     this.eL.cancel(this.update);

@@ -1,5 +1,6 @@
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
+import { translated } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LingJianData } from '../data/LingJianData';
@@ -9,6 +10,9 @@ import { LingJianSpin_UiCom } from './LingJianSpin_UiCom';
 import { SummonWindow } from './SummonWindow';
 
 const VIEW = view('lingjian', 'lingjianmingtan_ui');
+/** Parts of the bosses' names, by their slot on the wheel of kinds. */
+const KINDS = translated(['战场之灵', '九尾妲己', '哪吒']);
+const USUAL_KIND = 2;
 /** The slot of each element on its wheel. */
 const ELEMENT_SLOTS: Readonly<Record<string, number>> = { 1: 0, 2: 7, 3: 5, 4: 4, 5: 3, 6: 6, 7: 2, 8: 1 };
 
@@ -47,6 +51,7 @@ export class LingJianWin extends SummonWindow<ShownBy<typeof VIEW>> {
     const data = LingJianData.I;
     const boss = data.bossSummoned();
     const element = ELEMENT_SLOTS[boss?.element ?? ''] ?? 0;
-    this.wheels.startSpin([element, Math.max(0, data.star() - 1), boss?.kind ?? 2], appeared);
+    const kind = KINDS().findIndex((part) => boss?.name.includes(part));
+    this.wheels.startSpin([element, Math.max(0, data.star() - 1), kind < 0 ? USUAL_KIND : kind], appeared);
   }
 }

@@ -18,8 +18,6 @@ const TOP = 70;
 /** Tickets, the shop's currency and stamina, with what they are for and where more of them is had. */
 export class Purse extends ScreenPart {
   private readonly stamina: StaminaClock;
-  /** What the panel tells of. */
-  private told = '';
 
   constructor(
     private readonly view: MainView,
@@ -72,8 +70,7 @@ export class Purse extends ScreenPart {
   private tellOf(token: 'hddj_id1' | 'hddj_id2' | 'hddj_id4', icon: UIObject): void {
     const { m_n2: bar, m_n39: info } = this.view;
     const row = LocalConfig.getItemLInfo(this.profile.data().changliang()?.[token] ?? 0);
-    info.visible = !!row && (!info.visible || token !== this.told);
-    this.told = token;
+    info.visible = !!row && !info.visible;
     this.view.m_n63.visible = false;
     if (!row) return;
     info.m_n1.text = String(row.desc2 || row.desc || '');

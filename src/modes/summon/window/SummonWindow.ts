@@ -129,10 +129,12 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     eL.atStop(this.hideTraits);
     eL.atStop(() => (this.appearing = ''));
     eL.onReconnect(() => data.flashMsg());
+    data.flashMsg();
     ask.state(StateRequest.windowOpens);
     data.search_curMonsterLv();
     this.draw();
     if (data.click() === 0) ask.state(StateRequest.openingSeen);
+    if (profile.asksTwice) ask.state(StateRequest.ask);
     ask.opened();
     myDetail.redP.redPChange(DefConst.XINGHONG_WIN, 0);
     const sounds = use('GameSoundManager');
@@ -164,20 +166,18 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     this.earnings.drawGift();
   }
 
-  /** Once the event is over, no boss is there and none can be called. */
   protected drawState(): void {
     const { _viewComp: view, profile } = this;
     const data = profile.data();
-    const { isOver } = data;
-    const isMet = !isOver && data.state_wasCall() === SummonConst.STATE_WAS_CALL;
-    const today = isOver ? null : data.bossToday();
-    view.m_n33.visible = !isMet && !isOver;
+    const isMet = data.state_wasCall() === SummonConst.STATE_WAS_CALL;
+    const today = data.bossToday();
+    view.m_n33.visible = !isMet;
     view.m_n8.visible = isMet;
     view.m_n44.visible = !isMet && !!today;
     view.m_n44.text = gettext('今日首领：{0}', [today?.name ?? '']);
-    view.m_n6.visible = !isOver;
+    view.m_n6.visible = true;
     this.stage.visible = isMet;
-    this.stage.foretell(isMet || isOver ? '' : data.styleToday());
+    this.stage.foretell(isMet ? '' : data.styleToday());
     this.showLabels(isMet);
     if (isMet) {
       this.drawBoss();
@@ -223,8 +223,6 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     this.appearing = key;
     this.reveal(() => {
       this.appearing = '';
-      // The event may have ended meanwhile.
-      if (data.isOver) return;
       view.m_n6.visible = true;
       this.showLabels(true);
     });
@@ -233,7 +231,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
   /** Shows the boss; one that has just come is greeted. */
   protected drawFigure(): void {
     const data = this.profile.data();
-    if (this.disposed || !this.eL.isStarted || data.isOver) return;
+    if (this.disposed || !this.eL.isStarted) return;
     const isNew = data.state_isCalling();
     if (isNew) data.state_playCalling();
     this.stage.show(data.style_mosnter_lunhuan(data.lunhuan_id_last()), isNew);
@@ -336,9 +334,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
   }
 
   private fight(): void {
-    const data = this.profile.data();
-    if (data.checkEnd()) return;
-    if (data.msgT_4_TL_less()) {
+    if (this.profile.data().msgT_4_TL_less()) {
       this.purse.buyStamina();
       projUtils.showTip(gettext('所需体力不足'));
     } else openModule('kzzb', { copYtype: this.profile.lineUp });

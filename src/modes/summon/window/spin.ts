@@ -42,10 +42,6 @@ export class LingJianSpinData {
     return 360 / this.kind.slots;
   }
 
-  get isAtRest(): boolean {
-    return this.isSlowing && this.now_angle === this.slowWay + this.fastWay;
-  }
-
   /** Prepares a spin that ends on a slot. */
   aim(slot: number): void {
     const { spin_gird_ang: width, kind } = this;
