@@ -14,6 +14,7 @@ import {
 } from '#server/modes/modePasses';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
+import { Cmd } from '@/core/net/messages';
 
 const STAMINA = 210005;
 const EXP_PER_LEVEL = 100;
@@ -44,7 +45,7 @@ function answer<S>(player: Player, pass: ModePass | undefined, claimsAll: number
   return claimed.length ? state() : refuse(NOTHING_DUE, state());
 }
 
-on(12593, ({ player }, { type }) =>
+on(Cmd[12593], ({ player }, { type }) =>
   answer(player, doorPass(player), type, () => {
     const mode = doorMode(player);
     const pass = mode && lastPass(player, mode);
