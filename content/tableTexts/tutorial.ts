@@ -1,7 +1,6 @@
 /** The story of the novice maps. */
 export default {
   余烬王座: 'Ember Throne',
-  无名的墓碑: 'Nameless Grave',
   '碑上没有名字，只靠着一把旧剑和一束早已干枯的花。风里好像有人在等你开口。':
     'The stone bears no name, only an old sword and long-withered flowers. The wind seems to be waiting for you.',
   擦亮那把剑: 'Polish the sword',

@@ -13,8 +13,6 @@ export default {
   自动: 'Auto',
   跳过: 'Skip',
   获得奖励: 'Rewards',
-  古老的封印: 'Ancient Seal',
-  意外的发现: 'A Lucky Find',
   似乎某处的封印被解开了: 'Somewhere a seal seems to have broken',
   握住亚里亚的手: "Take Ariya's hand",
   当前战役已通关: 'This chapter is already cleared',

@@ -211,7 +211,7 @@ const waking = s.script(
   s.wait(2600),
   s.says(HERO, '……雾好浓。这是哪里？'),
   s.appears(COMPANION, true),
-  s.runBeside(COMPANION, -14, 0, 700),
+  s.runBeside(COMPANION, 14, 0, 700),
   s.stands(COMPANION),
   s.says(COMPANION, '你就是xxx？我是赛琳，星光带我来的。', '能走吗？跟着地上的金色箭头就能出谷。'),
   s.done(Story.eyesOpen),
@@ -310,7 +310,7 @@ s.entry('13', s.ifBossBeaten(ending));
 export const CHOICES: readonly StoryChoiceRow[] = [
   {
     id: 1,
-    title: '无名的墓碑',
+    title: 'bt_4',
     longgu: THINGS.tomb,
     sjtext: '碑上没有名字，只靠着一把旧剑和一束早已干枯的花。风里好像有人在等你开口。',
     choose1: '擦亮那把剑;锈迹剥落，剑光顺着指尖流进你的武器。攻击提高了。',
@@ -318,7 +318,7 @@ export const CHOICES: readonly StoryChoiceRow[] = [
   },
   {
     id: 2,
-    title: '断桥',
+    title: 'bt_bt1',
     longgu: THINGS.portal,
     sjtext: '对岸的火把晃了三下。',
     choose1: '跳过去;你稳稳落在对岸。',

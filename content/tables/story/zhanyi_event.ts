@@ -24,9 +24,9 @@ export default table('mZhanYi.parseEvent', [
   event(202, 102, '154;110', THINGS.bell, 'bt_3', '村口的警钟。敲响它，火里的东西都会听见。'),
   event(203, 109, '207;135', THINGS.purse, 'bt_8', '逃难的人丢下了两个钱袋，大的那个还在发烫。'),
   { ...event(204, 101, '228;58', THINGS.statue, 'bt_bt2', '古老的祭坛'), canshu: '1;2;3|4;5;6' },
-  event(205, 111, '280;90', THINGS.chest, 'bt_bt1', '废墟下压着一只没有烧坏的箱子。'),
+  event(205, 111, '280;90', THINGS.chest, 'bt_10', '废墟下压着一只没有烧坏的箱子。'),
   {
-    ...event(206, 110, '326;80', THINGS.redAltar, 'bt_9', '火焰从这块石头里流出来。星火靠近时，它裂开了。'),
+    ...event(206, 110, '326;80', THINGS.redAltar, 'bt_11', '火焰从这块石头里流出来。星火靠近时，它裂开了。'),
     canshu: `${THINGS.trap};342;72|${THINGS.trap};340;96`,
     hazards: 3,
   },

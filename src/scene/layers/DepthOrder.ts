@@ -5,6 +5,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { QueueMgr } from '../move/QueueMgr';
+import { DragonAction } from '../objects/DragonAction';
 import { ObjectLayers } from './ObjectLayers';
 
 const LIFT_FRAMES = 120;
@@ -68,7 +69,7 @@ export class DepthOrder extends ObjectLayers {
     }
   }
 
-  /** Orders the actors in sight by depth, the own party on top. They trade places, so that effects keep theirs. */
+  /** Orders the actors and figures in sight by depth, the own party on top. They trade places, so that effects keep theirs. */
   sortNormal(): void {
     const player = this.getPlayer();
     const held = this.spaceStop || GConst.IS_JUQING || clock.now - this.lastJqpx < STORY_HOLD;
@@ -77,7 +78,8 @@ export class DepthOrder extends ObjectLayers {
     const { children } = this.mAvatarLayer;
     const Actor = use('SceneMonster');
     const inSight = ({ x, y }: Container) => Math.abs(x - player.x) < SORT_REACH && Math.abs(y - player.y) < SORT_REACH;
-    const actors = children.filter((child) => child instanceof Actor && !this.grounded.has(child) && inSight(child));
+    const isSorted = (child: Container) => child instanceof Actor || child instanceof DragonAction;
+    const actors = children.filter((child) => isSorted(child) && !this.grounded.has(child) && inSight(child));
     const party: (Container | null)[] = [player, ...QueueMgr.ins.getSelfQueue().map(({ id }) => this.getMonster(id))];
     const lift = (actor: Container) => (party.includes(actor) ? party.length - party.indexOf(actor) : 0);
     const sorted = actors.toSorted((a, b) => lift(a) - lift(b) || byDepth(a, b));

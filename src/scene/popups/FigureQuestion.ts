@@ -8,7 +8,8 @@ const VIEW = view('dixiacheng_fuben', 'cg_shijian3');
 export interface Question {
   /** File name of the title's banner. */
   banner: string;
-  name: string;
+  /** Shown on a banner without a title of its own. */
+  name?: string;
   style: number | string;
   animation?: string;
   text: string;
@@ -39,7 +40,7 @@ export abstract class FigureQuestion extends EventPopUp<ShownBy<typeof VIEW>> {
     const comp = this._viewComp;
     comp.m_img_bt.url = this.getUI(banner);
     comp.m_img_duihua.url = this.getUI('duihua.png');
-    comp.m_name.text = name;
+    comp.m_name.text = name ?? '';
     comp.m_question.text = text;
     for (const [index, button] of [comp.m_btn_1, comp.m_btn_2].entries()) {
       button.text = answers[index]!;

@@ -112,16 +112,18 @@ describe('on the first novice map', () => {
   afterEach(() => void vi.restoreAllMocks());
   afterAll(() => game.stop());
 
-  test('arrows lie below whoever stands on them; things that stand up do not', () => {
+  test('figures are drawn by their depth, below the own party', async () => {
+    const { x, y } = GameSceneManager.getPlayerLogicPoint();
     script({ none: [0] }, [
-      { id: 1, biaoqian: 'none', longgu: '90100', pos: '90;90', fanwei: 0 },
-      { id: 2, biaoqian: 'none', longgu: '90100', pos: '90;90', fanwei: 8 },
+      { id: 1, biaoqian: 'none', longgu: '90100', pos: `${x};${y + 6}`, fanwei: 0 },
+      { id: 2, biaoqian: 'none', longgu: '90100', pos: `${x};${y}`, fanwei: 8 },
     ]);
     for (const id of ['1', '2']) store().createItem('', id);
-    const place = (id: string) => store().getStoryItemView(id)!.parent!.getChildIndex(store().getStoryItemView(id)!);
-    const [arrow, thing] = ['1', '2'].map(place);
-    expect(arrow).toBe(0);
-    expect(thing).toBeGreaterThan(0);
+    await game.advance(300);
+    const [front, back] = ['1', '2'].map((id) => store().getStoryItemView(id)!);
+    const player = GameSceneManager.getPlayer()!;
+    const places = [back, front, player].map((figure) => player.parent!.getChildIndex(figure!));
+    expect(places).toEqual(places.toSorted((a, b) => a - b));
     store().clean();
   });
 
@@ -172,7 +174,7 @@ describe('on the first novice map', () => {
     ['4 places an object of an open story', [4, 120, '', 8, 'say'], () => !!store().getStoryItemView('8'), true],
     ['4 leaves out that of a done story', [4, 113, '', 8, 'say'], () => store().getStoryItemView('8'), null],
     ['7 moves a member beside the player', [7, '1;0;6;0;200', 'say'], besidePlayer, 6],
-    ['7 moves a member to the side of the player that has no wall', [7, '1;0;-14;0;200', 'say'], besidePlayer, 14],
+    ['7 moves a member into a wall beside the player', [7, '1;0;-14;0;200', 'say'], besidePlayer, -14],
     ['7 moves a member to a cell', [7, '1;1;64;98;200', 'say'], () => cellOf(partyMember(1)), { x: 64, y: 98 }],
     ['8 removes an object', [8, 7, '', '', 'say'], figure, null],
     ['9 moves an object', [9, '7;walk;-1;70;96;200', 'say'], () => cellOf(figure()), { x: 70, y: 96 }],
@@ -229,7 +231,7 @@ describe('on the first novice map', () => {
   });
 
   test('the demonstration of the controls ends by itself, and a picture guide by a tap', async () => {
-    script({ a: [14, 3], b: [14, 9, 107] });
+    script({ a: [14, 3], b: [14, 9, 107], c: [14, 4, 0], d: [14, 4, 1] });
     story().runEvent('a');
     await game.advance(300);
     expect([!!game.find('GuidControlWin'), isInPlay()]).toEqual([true, true]);
@@ -238,14 +240,12 @@ describe('on the first novice map', () => {
     await game.advance(100);
     expect(game.find('GuidControlWin/hand')!.y).toBeGreaterThan(game.find('GuidControlWin/compass')!.y);
     takeShape(null);
-    await game.until(() => !game.find('GuidControlWin'), 'the demonstration ends');
-    script({ a: [14, 3], b: [14, 9, 107], c: [14, 4, 0], d: [14, 4, 1] });
-    for (const row of ['a', 'c']) {
-      story().runEvent(row);
-      await game.advance(300);
-    }
-    expect(game.find('GuidControlWin')).toBeNull();
+    // It also plays on while the story has the controls.
+    story().runEvent('c');
+    await game.advance(300);
+    expect([!!game.find('GuidControlWin'), isInPlay()]).toEqual([true, false]);
     story().runEvent('d');
+    await game.until(() => !game.find('GuidControlWin'), 'the demonstration ends');
     story().runEvent('b');
     await game.advance(2500);
     expect([moduleLoader().isGuideing(), GConst.CC_1423_FLAG]).toEqual([true, false]);

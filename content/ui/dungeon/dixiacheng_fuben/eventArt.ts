@@ -25,6 +25,19 @@ const banner = (shape: string, tone: Material): Art =>
     d.add(ribbonShape(d, 0, 62, 520), disc, emblem(d, shape, tone, 236, 13, 48), gilded(d, box(227, 5, 66, 66, 33), 4));
   });
 
+/** A title for an event whose name isn't shown: its emblem between two rules. */
+const crest = (shape: string, tone: Material): Art =>
+  draw(520, 130, (d) => {
+    const rule = (x: number, stops: string) => rect(x, 63, 170, 4, 2, { fill: d.linear(stops, 0) });
+    d.add(
+      rule(20, '0 #f4cf7c 0, 1 #f4cf7c'),
+      rule(330, '0 #f4cf7c, 1 #f4cf7c 0'),
+      circle(260, 65, 58, { fill: d.radial(`0 ${RAMPS[tone][2]}, 1 #0a0c1c`) }),
+      emblem(d, shape, tone, 216, 21, 88),
+      gilded(d, box(202, 7, 116, 116, 58), 5),
+    );
+  });
+
 const rays = (d: Drawing, x: number, y: number, reach: number, color: string, count: number): string => {
   const fill = d.glow(`0 ${color} .55, 1 ${color} 0`, x, y, reach);
   const ray = `M${x} ${y}l${-reach * 0.08} ${-reach}h${reach * 0.16}z`;
@@ -92,11 +105,17 @@ const MOTIFS: readonly (readonly [string, Material])[] = [
   ['hourglass', 'gold'], ['fire-silhouette', 'amber'], ['devil-mask', 'rose'], ['clover', 'jade'],
 ];
 
-// biome-ignore format: one list
 const BANNERS: Readonly<Record<string, readonly [string, Material]>> = {
+  9: ['crystal-ball', 'violet'],
+  bt1: ['scroll-unfurled', 'paper'],
+  bt2: ['sword-altar', 'gold'],
+};
+
+// biome-ignore format: one list
+const CRESTS: Readonly<Record<string, readonly [string, Material]>> = {
   3: ['ringing-bell', 'gold'], 4: ['tombstone', 'silver'], 5: ['dinosaur-egg', 'bone'], '6_1': ['fountain', 'jade'],
   '6_2': ['fountain', 'sapphire'], '6_3': ['fountain', 'violet'], 7: ['devil-mask', 'ruby'], 8: ['swap-bag', 'amber'],
-  9: ['crystal-ball', 'violet'], bt1: ['scroll-unfurled', 'paper'], bt2: ['sword-altar', 'gold'],
+  10: ['open-treasure-chest', 'gold'], 11: ['rune-stone', 'ruby'],
 };
 
 /** A night landscape that sinks into the panel where the texts stand. */
@@ -134,6 +153,7 @@ export const eventSkins: Record<string, Art> = {
   }),
 };
 for (const [name, [shape, tone]] of Object.entries(BANNERS)) eventSkins[`bt_${name}.png`] = banner(shape, tone);
+for (const [name, [shape, tone]] of Object.entries(CRESTS)) eventSkins[`bt_${name}.png`] = crest(shape, tone);
 for (const [i, [shape, tone]] of MOTIFS.entries()) eventSkins[`sj${i + 1}.png`] = motif(shape, tone);
 for (const [i, tone] of QUALITIES.entries()) {
   eventSkins[`pz_${i + 1}.png`] = cardFrame(tone, '#0a0c1c');

@@ -8,22 +8,21 @@ import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import type { OpenRecord } from './CampaignEvent';
 import { IDS_AN_EVENT, CampaignEventKind as Kind } from './eventKinds';
 
-/** The name on the banner, and the two choices; an empty one is hidden. */
-function captionsOf(kind: number, carriesSpirit: boolean): readonly [name: string, first: string, second: string] {
+/** The two choices; an empty one is hidden. */
+function captionsOf(kind: number, carriesSpirit: boolean): readonly [first: string, second: string] {
   const leave = gettext('离开');
   const drink = gettext('饮下');
-  const captions: Record<number, [string, string, string]> = {
-    [Kind.bell]: [gettext('黄金钟'), gettext('敲响'), leave],
-    [Kind.tomb]: [gettext('小墓碑'), carriesSpirit ? gettext('归还小精灵') : '', leave],
-    [Kind.egg]: [gettext('奇怪的蛋'), gettext('孵化'), leave],
-    [Kind.lifeSpring]: [gettext('生命之泉'), drink, leave],
-    [Kind.energySpring]: [gettext('能量之泉'), drink, leave],
-    [Kind.fateSpring]: [gettext('命运之泉'), drink, leave],
-    [Kind.demon]: [gettext('恶魔的交易'), gettext('支付25%最大生命值'), leave],
-    [Kind.coinBags]: [gettext('两个钱袋'), gettext('一小包凡尼币'), gettext('一大包被诅咒的凡尼币')],
-    [Kind.seal]: [gettext('古老的封印'), gettext('确定'), ''],
+  const captions: Record<number, [string, string]> = {
+    [Kind.bell]: [gettext('敲响'), leave],
+    [Kind.tomb]: [carriesSpirit ? gettext('归还小精灵') : '', leave],
+    [Kind.egg]: [gettext('孵化'), leave],
+    [Kind.lifeSpring]: [drink, leave],
+    [Kind.energySpring]: [drink, leave],
+    [Kind.fateSpring]: [drink, leave],
+    [Kind.demon]: [gettext('支付25%最大生命值'), leave],
+    [Kind.coinBags]: [gettext('一小包凡尼币'), gettext('一大包被诅咒的凡尼币')],
   };
-  return captions[kind] ?? [gettext('意外的发现'), gettext('确定'), ''];
+  return captions[kind] ?? [gettext('确定'), ''];
 }
 
 /** The dialog of an event on a campaign map. */
@@ -40,12 +39,12 @@ export class ZhanyiEventTip extends FigureQuestion {
     const row = LocalConfig.mZhanYi.getEvent(this.eventKey);
     this.kind = Number(row?.event ?? 0);
     if (!row) {
-      this.ask({ banner: 'bt_bt1.png', name: '', style: 0, text: '', answers: ['', ''] });
+      this.ask({ banner: 'bt_bt1.png', style: 0, text: '', answers: ['', ''] });
       return;
     }
-    const [name, ...answers] = captionsOf(this.kind, Number(GameService.myDetail.myDetail.xjl_found) === 1);
+    const answers = captionsOf(this.kind, Number(GameService.myDetail.myDetail.xjl_found) === 1);
     const text = StringUtil.replaceAll(row.canshu2);
-    this.ask({ banner: `${row.canshu1}.png`, name, style: row.ziyuanid, text, answers });
+    this.ask({ banner: `${row.canshu1}.png`, style: row.ziyuanid, text, answers });
   }
 
   protected onAnswer(index: 1 | 2): void {

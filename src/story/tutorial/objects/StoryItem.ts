@@ -107,8 +107,7 @@ export class StoryItem {
     view.setDStyle(row.longgu);
     view.setPlayScale(scaleOf(row));
     view.position.copyFrom(MapUtil.toLocalByXY(x, y));
-    // What has no extent lies flat on the ground, like an arrow: whoever stands there hides it.
-    if (!known) GameSceneManager.addObj(view, OBJTYPE_SPLACE, this.atkLen === 0);
+    if (!known) GameSceneManager.addObj(view, OBJTYPE_SPLACE);
   }
 
   private unblock(): void {

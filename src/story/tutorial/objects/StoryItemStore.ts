@@ -1,4 +1,3 @@
-import type { PointData } from 'pixi.js';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { GEvent } from '@/core/events/GEvent';
 import { AvatarCons } from '@/core/geometry/AvatarCons';
@@ -7,7 +6,6 @@ import { use } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { Tween } from '@/engine/Tween';
 import { GameSceneManager } from '@/scene/GameSceneManager';
-import { VtyAstar } from '@/scene/map/VtyAstar';
 import { StoryEvent } from '../../StoryEvent';
 import { ZYEvent } from '../../ZYEvent';
 import { fields, num, runRow } from '../script/storyRows';
@@ -116,7 +114,8 @@ export class StoryItemStore {
       console.warn(`${LOG} there is no party member to move:`, spec);
       return;
     }
-    const cell = mode === RELATIVE ? besidePlayer(x, y) : { x, y };
+    const from = mode === RELATIVE ? GameSceneManager.getPlayerLogicPoint() : { x: 0, y: 0 };
+    const cell = { x: from.x + x, y: from.y + y };
     const goal = MapUtil.toLocal(cell);
     Tween.removeTweens(actor);
     actor.playAction(AvatarCons.ACTION_RUN, MapUtil.getDirByPoint(actor.logicPoint, cell));
@@ -142,12 +141,4 @@ export class StoryItemStore {
     this.listeners[kind] = items;
     use('MapStoryManager').flashEvtListen(kind, items.length);
   }
-}
-
-/** The cell at that offset from the player; on the player's other side where a wall is in the way. */
-function besidePlayer(dx: number, dy: number): PointData {
-  const player = GameSceneManager.getPlayerLogicPoint();
-  const cell = { x: player.x + dx, y: player.y + dy };
-  const opposite = { x: player.x - dx, y: cell.y };
-  return VtyAstar.isBlock(cell) && !VtyAstar.isBlock(opposite) ? opposite : cell;
 }

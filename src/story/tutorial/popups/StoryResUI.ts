@@ -6,12 +6,12 @@ const VIEW = view('dixiacheng_fuben', 'shijian_js');
 
 /** What came of the answer to a story choice. */
 export class StoryResUI extends StoryPopUp<ShownBy<typeof VIEW>> {
+  /** `title` names its picture. */
   constructor(title: string, outcome: string) {
     super(VIEW);
     const comp = this._viewComp;
     comp.m_img_bg.url = this.getUI('shijian_ty.png');
-    comp.m_img_bt.url = this.getUI('bt_bt1.png');
-    comp.m_name.text = title;
+    comp.m_img_bt.url = title && this.getUIPng(title);
     comp.m_outcome.text = outcome;
   }
 

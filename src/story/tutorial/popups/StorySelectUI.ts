@@ -9,6 +9,7 @@ const ROW = view('dixiacheng_fuben', 'eventOption');
 const FIGURE_SCALE = 1.6;
 
 export interface StorySelectData {
+  /** The title's picture. */
   mTitle: string;
   /** The figure's skeleton. */
   mLgId: string;
@@ -36,8 +37,7 @@ export class StorySelectUI extends StoryPopUp<ShownBy<typeof VIEW>> {
     const { mTitle, mLgId, mDes, mArr } = this.choice;
     const comp = this._viewComp;
     comp.m_img_bg.url = this.getUI('shijian_ty.png');
-    comp.m_img_bt.url = this.getUI('bt_bt1.png');
-    comp.m_name.text = mTitle;
+    comp.m_img_bt.url = mTitle && this.getUIPng(mTitle);
     comp.m_story.text = mDes;
     this.answers.show(mArr);
     const figure = new EventFigure(comp.m_figure, FIGURE_SCALE);

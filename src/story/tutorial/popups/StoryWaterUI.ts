@@ -8,11 +8,11 @@ const VIEW = view('dixiacheng_fuben', 'cg_shijian3');
 /** The figure of a spring is this plus its kind. */
 const STYLE_BASE = 90004;
 
-/** Name and description by kind. */
-const SPRINGS: Readonly<Record<number, () => [string, string]>> = {
-  1: () => [gettext('生命之泉'), gettext('你发现了一个涌动着生命气息的泉水...')],
-  2: () => [gettext('能量之泉'), gettext('你发现了一个涌动着能量气息的泉水...')],
-  3: () => [gettext('命运之泉'), gettext('你发现了一个涌动着命运气息的泉水...')],
+/** By kind. */
+const SPRINGS: Readonly<Record<number, () => string>> = {
+  1: () => gettext('你发现了一个涌动着生命气息的泉水...'),
+  2: () => gettext('你发现了一个涌动着能量气息的泉水...'),
+  3: () => gettext('你发现了一个涌动着命运气息的泉水...'),
 };
 
 export const SpringAnswer = { leave: 0, drink: 1 } as const;
@@ -30,7 +30,7 @@ export class StoryWaterUI extends StoryPopUp<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { kind, eL, _viewComp: comp } = this;
     const { m_btn_1: drink, m_btn_2: leave } = comp;
-    [comp.m_name.text, comp.m_question.text] = SPRINGS[kind]!();
+    comp.m_question.text = SPRINGS[kind]!();
     comp.m_img_bt.url = this.getUI(`bt_6_${kind}.png`);
     comp.m_img_duihua.url = this.getUI('duihua.png');
     drink.text = gettext('饮下');

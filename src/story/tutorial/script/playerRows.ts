@@ -44,13 +44,6 @@ function pass({ arg2 }: StoryRow): void {
   }
 }
 
-function setControls({ arg2 }: StoryRow): void {
-  const isOn = num(arg2) === 1;
-  // What it demonstrates goes too.
-  if (!isOn) moduleLoader().hideGuidControlPanel();
-  raise(GEvent.JUQING_TICK_MAP, isOn);
-}
-
 function showMember({ arg2, arg3 }: StoryRow): void {
   const member = partyMember(num(arg2));
   if (member) member.visible = num(arg3) > 0;
@@ -62,7 +55,7 @@ export const playerRows: Handlers = {
     [StoryEvent.PARAM_EVT_14_1_tips]: ({ arg2 }) => projUtils.showTip(str(arg2)),
     [StoryEvent.PARAM_EVT_14_2_eyes]: nothing,
     [StoryEvent.PARAM_EVT_14_3_guid]: () => moduleLoader().openGuidControlPanel(),
-    [StoryEvent.PARAM_EVT_14_4_ctrl]: setControls,
+    [StoryEvent.PARAM_EVT_14_4_ctrl]: ({ arg2 }) => raise(GEvent.JUQING_TICK_MAP, num(arg2) === 1),
     [StoryEvent.PARAM_EVT_14_5_evet]: ({ arg2, arg3 }) => StroyEventCall.toSel_2event(num(arg2), str(arg3)),
     [StoryEvent.PARAM_EVT_14_6_zhua]: nothing,
     [StoryEvent.PARAM_EVT_14_7_cifu]: ({ arg2, arg3 }) => StroyEventCall.testCifu(str(arg2), str(arg3)),
