@@ -204,7 +204,7 @@ test('a lesson begins once a stage has unlocked its feature', async () => {
   expect(client.ask(Cmd.reqZhixianJindu, { id, type: 1 })).toBeUndefined();
   expect(client.last(1930)).toMatchObject({ msg: '通关黑雾幽谷第三关后解锁' });
   progress.cleared = 3;
-  expect(client.ask(Cmd.reqZhixianJindu, { id, type: 1 })).toEqual({ id: id - 1, type: 1 });
+  expect(client.ask(Cmd.reqZhixianJindu, { id, type: 1 })).toEqual({ id: id - 1 });
 });
 
 test('every day with a login counts for the banquet', async () => {

@@ -77,31 +77,16 @@ const book = draw(1220, 622, (d) => {
   );
 });
 
-/** The landscape and the character that a chapter shows; the first ones are the city and who welcomes new players. */
-const CHAPTERS: readonly [land: SceneOptions, character: number][] = [
-  [{ mood: 'dawn', seed: 26, castle: [0.3, 0.66, 0.3] }, 12],
-  [{ mood: 'forest', seed: 31, moon: [0.24, 0.3, 0.08] }, 3],
-  [{ mood: 'dusk', seed: 14, moon: [0.3, 0.34, 0.1] }, 25],
-  [{ mood: 'night', seed: 9, castle: [0.28, 0.64, 0.24], moon: [0.16, 0.26, 0.07] }, 9],
-  [{ mood: 'frost', seed: 17, water: 0.6, moon: [0.3, 0.3, 0.08] }, 13],
-  [{ mood: 'abyss', seed: 22, castle: [0.3, 0.62, 0.22] }, 7],
-  [{ mood: 'ember', seed: 40, moon: [0.26, 0.32, 0.1] }, 28],
-];
-const figures = characterFigures('{}', 300, 420);
-const MAP = [420, 270] as const;
+/** The city, and who welcomes new players. */
+const CITY: SceneOptions = { mood: 'dawn', seed: 26, castle: [0.3, 0.66, 0.3] };
+const COMPANION = 12;
+const companion = characterFigures('{}', 300, 420)[COMPANION]!;
 
 export const skins: Record<string, Art> = {
   'bg.png': scene({ mood: 'night', seed: 19, moon: [0.55, 0.06, 0.04], vignette: 0.8 }),
   '1.png': book,
-  ...Object.fromEntries(
-    CHAPTERS.flatMap(([land, character], i) => {
-      const ending = i ? `_${i + 1}.png` : '.png';
-      return [
-        [`bg_ditu${ending}`, poster(MAP, land, 'bottom', () => '')],
-        [`img_z${ending}`, draw(260, 250, (d) => d.add(inlay(figures[character]!, 0, 0)))],
-      ];
-    }),
-  ),
+  'bg_ditu.png': poster([420, 270], CITY, 'bottom', () => ''),
+  'img_z.png': draw(260, 250, (d) => d.add(inlay(companion, 0, 0))),
   'img_l.png': draw(30, 156, (d) =>
     d.add(path('M4 0h22v150l-11 -14l-11 14z', { fill: d.linear('0 #7d1a26, 1 #c8384a') })),
   ),

@@ -140,7 +140,7 @@ on(Cmd.reqZhixianJindu, ({ player }, { id, type }) => {
     if (Number(player.detail.level) < level) refuse(`达到${level}级后开启`);
     if (lock) needFeature(player, lock);
     sideLine(player).begun.add(lesson.task);
-    return { id: lesson.id - 1, type: START };
+    return { id: lesson.id - 1 };
   }
   if (ONLY_SHOWN.includes(sign)) finishLesson(player, sign);
   return { id: lesson.id };

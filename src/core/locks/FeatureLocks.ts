@@ -56,7 +56,8 @@ export class FeatureLocks {
     open.sort((a, b) => Number(a.openlevel) - Number(b.openlevel) || Number(a.id) - Number(b.id));
     const loader = use('LoadModuleManager').getInstance();
     // A window that is on its way covers the city soon, and a lesson needs the taps; after either, this is asked again.
-    const isBusy = loader.curLoading() || use('LocalConfig').mNewerGuild.getIsNewer();
+    const { mNewerGuild: lessons } = use('LocalConfig');
+    const isBusy = loader.curLoading() || lessons.getIsNewer() || lessons.isAwaited;
     if (open.length > 0 && isHubOnTop() && !isBusy) loader.setUnlockWin(open[0]!.id);
   }
 

@@ -29,7 +29,7 @@ export const playerMessages = messages({
   reqZhixianJindu: {
     id: 1412,
     request: (id = int, type = int) => ({ id, type }),
-    answer: is<{ id: number; type?: number }>(),
+    answer: is<{ id: number }>(),
     kept: 'guideInfo',
   },
   /** The branch-line guide: `task` 0 asks for its states, any other claims that reward. */

@@ -19,7 +19,7 @@ import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { removeUIPackage } from '@/core/uiPackages';
 import { stage } from '@/engine/stage';
-import { type UILoader, type UIProgress, UIRoot } from '@/engine/ui';
+import { type UIProgress, UIRoot } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
 import { sideLineStage } from './handbook/handbookRules';
 import { FingerTips } from './hints/FingerTips';
@@ -408,10 +408,12 @@ describe('the lessons', { timeout: 60_000 }, () => {
     expect([currentModule(), hub().visible]).toEqual([undefined, true]);
   });
 
-  test('one tap answers the first line once it shows', async () => {
+  test('the first tap on a line completes its opening, and the next one answers it', async () => {
     raise(GEvent.TEST_NEWER_GUILD, 2);
     await game.until(() => game.find('NewerGuildDialog'), 'the line opens');
     await wait(1000);
+    await game.tap('NewerGuildDialog');
+    expect(game.find('NewerGuildDialog')).not.toBeNull();
     await game.tap('NewerGuildDialog');
     expect(game.find('NewerGuildDialog')).toBeNull();
     await tapThrough();
@@ -428,7 +430,7 @@ describe('the lessons', { timeout: 60_000 }, () => {
     await wait(1000);
     expect([currentModule(), !!game.find('UnlockWin')]).toEqual(['jueseentry', false]);
     // The answer to a second tap on the button comes late.
-    await game.play(() => given('hub.tell', 1412, { id: 1, type: 1 }));
+    await game.play(() => given('hub.tell', 1412, { id: 1 }));
     expect([currentModule(), LocalConfig.mNewerGuild.getIsNewer()]).toEqual(['jueseentry', false]);
     moduleLoader().closeAllWindow();
     await wait(1000);
@@ -437,18 +439,19 @@ describe('the lessons', { timeout: 60_000 }, () => {
     GameService.copy.initGuide!.list = list;
   });
 
-  test('one whose window is closed before the answer comes does not begin over a new feature', async () => {
+  test('a new feature waits for one that was asked for, but not longer than 5 s', async () => {
     const { list } = GameService.copy.initGuide!;
     await game.play(() => given('guides.lessons', { 1: 2, 2: 0, 5: 0, 10: 0 }));
     await game.open('xinshouzhiyin');
     await game.play(() => given('hub.tell', 1000, { list: { 2: 0 } }));
-    const usual = latency.ms;
-    latency.ms = 4000;
+    const lost = vi.spyOn(sent, 'pass').mockReturnValue(undefined);
     await press(`${card(1)}/btn`);
-    await press('ZhixianGuildWindow/n2/btn_close');
-    await wait(5000);
-    latency.ms = usual;
-    expect([!!game.find('UnlockWin'), LocalConfig.mNewerGuild.getIsNewer()]).toEqual([true, false]);
+    lost.mockRestore();
+    expect(currentModule()).toBeUndefined();
+    await wait(4000);
+    expect(game.find('UnlockWin')).toBeNull();
+    await wait(1500);
+    expect(game.find('UnlockWin')).not.toBeNull();
     moduleLoader().hideUnlockWin();
     GameService.copy.initGuide!.list = list;
   });
@@ -509,17 +512,6 @@ test('a handbook task leads to its feature and its guide, unless that is locked'
   moduleLoader().hideGuide();
 });
 
-test('each chapter of the handbook has its own picture', { timeout: 60_000 }, async () => {
-  await game.open('maoxianshouce');
-  const pictures = new Set<string>();
-  for (let chapter = 7; chapter > 0; chapter--) {
-    expect(game.sees(`第${chapter}章`)).toBe(true);
-    for (const name of ['map', 'img_z']) pictures.add((game.find(`maoxianshouce_Win/${name}`) as UILoader).url);
-    await press('maoxianshouce_Win/btn_left_arrow');
-  }
-  expect(pictures.size).toBe(14);
-});
-
 test('the handbook pays tasks and chapters, and turns back but not ahead', { timeout: 60_000 }, async () => {
   const gold = () => Number(GameService.myDetail.myDetail.gold);
   const chapter = () => GameService.activity.maoxianshouceInfo?.zhangjieInfo;
@@ -531,7 +523,7 @@ test('the handbook pays tasks and chapters, and turns back but not ahead', { tim
   expect([gold(), chapter()?.zj_id, chapter()?.zj_lq_type]).toEqual([before, 7, 0]);
   await press('maoxianshouce_Win/btn_left_arrow');
   const done = game.find<UIProgress>('maoxianshouce_Win/bar')!.value;
-  expect([game.sees('第6章'), game.sees('奖励已领取'), done]).toEqual([true, true, 5]);
+  expect([game.sees('第6章'), game.sees('奖励已领取'), done]).toEqual([true, true, 0]);
   await game.play(() => given('guides.busy'));
   await press('maoxianshouce_Win/btn_right_arrow');
   for (let i = 0; i < 4; i++) await press('maoxianshouce_Win/list/#0/lb_btn');
@@ -557,7 +549,10 @@ test('in the first chapter a finger points at the first task, then at the reward
   await game.open('maoxianshouce');
   expect(pointsAt('list/#0/lb_btn')).toBe(true);
   await game.play(() => given('guides.busy'));
-  for (let task = 1; task <= 5; task++) GameService.activity.req12366(task);
+  GameService.activity.req12366(1);
+  await wait(1000);
+  expect([pointsAt('btn_zj_jiangli'), game.find('maoxianshouce_Win/btn_zj_jiangli')!.visible]).toEqual([true, false]);
+  for (let task = 2; task <= 5; task++) GameService.activity.req12366(task);
   await wait(1000);
   expect(pointsAt('btn_zj_jiangli')).toBe(true);
   GameService.activity.req12365(1);

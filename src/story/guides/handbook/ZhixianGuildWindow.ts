@@ -75,7 +75,6 @@ export class ZhixianGuildWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   override destroy(): void {
-    LocalConfig.mNewerGuild.forgetSideLine();
     this.grandItems.destroy();
     super.destroy();
   }
@@ -133,8 +132,8 @@ export class ZhixianGuildWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const runner = LocalConfig.mNewerGuild;
     const guideRows = LocalConfig.zhixianGuild.getGuildInfo(row.task) ?? [];
     for (const { id } of guideRows) runner._zxNewerDic.delete(Number(id));
-    // The lesson closes this window as it begins. In a free town a new feature would be presented first, and cover it.
     if (guideRows[0]) runner.startSideLine(row.task, guideRows[0].id);
+    if (isOpenTo(row)) this.closeWindow();
   }
 
   private stampPending(): void {

@@ -10,7 +10,7 @@ import { view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
+import { CommonItemListCom } from '@/ui/widgets/CommonItemListCom';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { createFinger, type Finger } from '../views';
@@ -37,7 +37,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     taps: { m_lb_btn: this.clickListItem },
   });
   private readonly segments = new BoundList(this._viewComp.m_segments, SEGMENT, this, { draw: this.drawSegment });
-  private readonly rewards = new CommonNewItemList(this._viewComp.m_rewards);
+  private readonly rewards = new CommonItemListCom(this._viewComp.m_rewards);
   private chapter = FIRST_CHAPTER;
   private highest = -1;
   private claimedCount = 0;
@@ -51,6 +51,8 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     const panel = this.viewComp();
     panel.m_bg.url = this.getUI('bg.png');
     panel.m_book.url = this.getUI('1.png');
+    panel.m_map.url = this.getUI('bg_ditu.png');
+    panel.m_img_z.url = this.getUI('img_z.png');
     panel.m_img_l.url = this.getUI('img_l.png');
     panel.m_img_w.url = this.getUI('img_w.png');
     panel.m_img_tex.url = this.getUI('img_tex.png');
@@ -95,7 +97,8 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     const tasks = sortedTasks(record?.list ?? {}, (id) => LocalConfig.maoxianshouce_Config.getMaoxianshouceById(id));
     this.chapter = Number(record?.zj_id) || FIRST_CHAPTER;
     this.highest = Math.max(this.highest, this.chapter);
-    this.claimedCount = tasks.filter((task) => task.isClaimed).length;
+    const isLatest = this.chapter === this.highest;
+    this.claimedCount = isLatest ? tasks.filter((task) => task.isClaimed).length : 0;
     this.tasks.show(tasks);
     this.segments.show(tasks);
     this.updataView(Number(record?.zj_lq_type ?? 0) !== 0);
@@ -112,9 +115,6 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     panel.m_btn_left_arrow.grayed = chapter === FIRST_CHAPTER;
     panel.m_btn_right_arrow.grayed = isLatest;
     panel.m_title.text = gettext('第{0}章', [chapter]);
-    const ending = chapter === FIRST_CHAPTER ? '.png' : `_${chapter}.png`;
-    panel.m_map.url = this.getUI(`bg_ditu${ending}`);
-    panel.m_img_z.url = this.getUI(`img_z${ending}`);
     bar.max = needed;
     bar.value = claimedCount;
     note.text = isLatest ? gettext('完成右侧全部任务即可领取') : gettext('奖励已领取');
@@ -137,7 +137,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     stamp.url = this.getUI('7.png');
     item.m_task.text = row.txt;
     item.m_count.text = gettext('({0}/{1})', [count, row.type_rwnum]);
-    CommonNewItemList.of(item.m_rewards).setArray(giftItems(row.gift));
+    CommonItemListCom.of(item.m_rewards).setArray(giftItems(row.gift));
     stamp.visible = isClaimed;
     button.visible = !isClaimed;
     button.title = isDone ? gettext('领取') : gettext('跳转');
@@ -177,7 +177,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     const { m_list: list, m_btn_zj_jiangli: claimButton } = this._viewComp;
     const record = chapterRecord();
     const atTask = Number(record?.list?.[FIRST_TASK]?.rw_lq_type) === 0;
-    const atReward = claimButton.visible && Number(record?.zj_lq_type) === 0;
+    const atReward = Number(record?.zj_lq_type) === 0;
     if (Number(record?.zj_id) !== FIRST_CHAPTER || !(atTask || atReward)) {
       this.finger?.dispose();
       this.finger = null;

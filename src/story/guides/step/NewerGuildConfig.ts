@@ -5,6 +5,7 @@ import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
+import { clock } from '@/engine/clock';
 import { type GuideRow, L_Newer } from './L_Newer';
 import { L_NewStep } from './L_NewStep';
 import { NewerGuildDialog } from './NewerGuildDialog';
@@ -13,8 +14,10 @@ import { ShowGuildArrow } from './ShowGuildArrow';
 const DEBUG_TRIGGER = -1;
 /** The row type that starts on triggers of every kind. */
 const ANY_TRIGGER = 8;
-/** The type of message 1412 that starts a row; without it the message ends one. */
+/** The type of a request 1412 that starts a row; without it the request ends one. */
 const START = 1;
+/** How long new features wait for a side-line task that was asked for. */
+const SIDE_LINE_WAIT = 5000;
 
 const isCurrentTask = (id: number): boolean => Number(GameService.treasure.taskInfo?.task_id) === id;
 
@@ -55,8 +58,9 @@ export class NewerGuildConfig {
   private readonly _newerDic = new Map<number, L_Newer>();
   private _newerData: Table<GuideRow> = NO_ROWS;
   private _isguilding = false;
-  /** A side-line task was asked for and has not begun: a second tap on a slow line brings a second answer. */
-  private isAwaited = false;
+  /** The row of the side-line task that was asked for and has not begun; 0 for none. */
+  private awaitedRow = 0;
+  private awaitedUntil = 0;
   private _afterList: string[] = [];
   private currentNewer: L_Newer | undefined;
   private currentDetail: L_NewStep | null = null;
@@ -86,20 +90,22 @@ export class NewerGuildConfig {
     return this._isguilding;
   }
 
+  /** Whether a side-line task is about to begin: what is presented now would cover it. */
+  get isAwaited(): boolean {
+    return clock.now < this.awaitedUntil;
+  }
+
   /** Asks the server to start a side-line task at one of its rows; its answer triggers that row. */
   startSideLine(task: number, rowId: number): void {
     const { myDetail } = GameService;
     this.xinshou = false;
-    this.isAwaited = true;
+    this.awaitedRow = Number(rowId);
+    this.awaitedUntil = clock.now + SIDE_LINE_WAIT;
+    clock.once(SIDE_LINE_WAIT, OtherUtil.calcSuo);
     myDetail.guideTast = task;
     myDetail.removeRegistOf(Cmd.reqZhixianJindu, this.get1412, this);
     myDetail.registCommand(Cmd.reqZhixianJindu, this.get1412, this);
     myDetail.reqZhixianJindu(rowId, START);
-  }
-
-  /** For whoever leaves before the answer: the task would begin over whatever is open by then. */
-  forgetSideLine(): void {
-    this.isAwaited = false;
   }
 
   showDialog(text: string, side: string, portrait: string, name: string): void {
@@ -109,10 +115,11 @@ export class NewerGuildConfig {
     else this.guildOther();
   }
 
-  private get1412(answer: { type?: number } | undefined): void {
-    if (Number(answer?.type) !== START || !this.isAwaited) return;
-    this.isAwaited = false;
+  private get1412(answer: { id: number | string } | undefined): void {
+    if (Number(answer?.id) !== this.awaitedRow - 1) return;
+    this.awaitedRow = 0;
     this.checkStep(NewerGuildConfig.TYPE_INIT);
+    if (this._isguilding) this.awaitedUntil = 0;
   }
 
   private checkStep(kind: number): void {

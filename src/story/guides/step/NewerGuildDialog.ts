@@ -14,12 +14,14 @@ const LEFT = { from: -247, to: 0, scale: 1 };
 const RIGHT = { from: 953, to: 629, scale: -1 };
 const HEAD_Y = 617;
 const SLIDE = 750;
-/** Time to read the line; then it closes by itself. */
-const READING = 6500;
+const OPENING = 2500;
+/** Time to read the line after its opening; then it closes by itself. */
+const READING = 4000;
 
-/** The line with which a row of the step guide begins. A tap completes its opening, and else closes it. */
+/** The line with which a row of the step guide begins. The first tap completes its opening, the next one closes it. */
 export class NewerGuildDialog extends GameWindowE<ShownBy<typeof VIEW>> {
   private readonly box = this._viewComp.m_box;
+  private isOpening = false;
 
   constructor() {
     super(VIEW);
@@ -42,7 +44,8 @@ export class NewerGuildDialog extends GameWindowE<ShownBy<typeof VIEW>> {
     Tween.get(head, { override: true }).to({ x: to }, SLIDE, 'sineIn');
     opening.play();
     this.eL.addClick(this._viewComp, this.mouseFun);
-    this.eL.after(READING, this.mouseFun);
+    this.isOpening = true;
+    this.eL.after(OPENING, this.mouseFun);
     this.eL.atStop(() => {
       head.m_n3.url = '';
       pictures.letGo();
@@ -51,9 +54,11 @@ export class NewerGuildDialog extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   mouseFun(): void {
-    const { m_t0: opening } = this.box;
-    if (opening.playing) {
-      opening.stop(true);
+    this.eL.cancel(this.mouseFun);
+    if (this.isOpening) {
+      this.isOpening = false;
+      this.box.m_t0.stop(true);
+      this.eL.after(READING, this.mouseFun);
       return;
     }
     this.close();
