@@ -171,14 +171,13 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
       this.rewardTip.setData(row);
       this.rewardTip.open();
     }
-    this.choiceTip?.hideWindow();
+    if (textOf(row.talk)) (this.choiceTip ??= new JuqingDuihuaTip()).open(row.talk);
+    else this.choiceTip?.hideWindow();
     this.line.setCg(bySex(row, 'computerGraphics'));
     const show = textOf(row.show);
     const isShowing = this.setShow(show);
     this.setSound(partsOf(bySex(row, 'sound')));
     this.setTxt(row);
-    // Answers come after their question.
-    if (textOf(row.talk)) this.line.whenTyped(() => (this.choiceTip ??= new JuqingDuihuaTip()).open(row.talk));
     for (const slot of this.line.portraits.show(bySex(row, 'picture'), row)) {
       SystemAlert.showTip(`${gettext('丢失剧情')}- 0 -  m_${slot}`);
     }
@@ -258,8 +257,7 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
 
   private clickPlayNext(next: number): void {
     const parts = this._plotState;
-    const asks = !!textOf(this.row?.talk);
-    if ((next === ENDED && !asks) || !parts.pending.length) {
+    if (next === ENDED || !parts.pending.length) {
       this.playNext(next);
       return;
     }

@@ -15,7 +15,6 @@ export class SceneLine {
   private readonly words: TypedLine;
   private transitions: Transition[] = [];
   private lastTap = -Infinity;
-  private afterWords: (() => void) | null = null;
 
   /** `addressOf` resolves and holds a file of the plot pictures; `afterTransition` follows the end of each one. */
   constructor(
@@ -41,7 +40,6 @@ export class SceneLine {
 
   /** Ends what still runs of the former line, without its callbacks. */
   stop(): void {
-    this.afterWords = null;
     this.words.stop();
     for (const transition of this.transitions.splice(0)) transition.stop(true, false);
     this.showContinueMark(false);
@@ -85,15 +83,8 @@ export class SceneLine {
     this.view.m_frame.visible = true;
     this.words.type(key, words, interval, () => {
       this.showContinueMark(true);
-      this.endWords();
       onTyped?.();
     });
-  }
-
-  /** Runs it once all words are there, by themselves or by a tap: at once for a line that isn't being typed. */
-  whenTyped(callback: () => void): void {
-    this.afterWords = callback;
-    if (!this.words.isTyping) this.endWords();
   }
 
   /** For a line without words. */
@@ -105,7 +96,6 @@ export class SceneLine {
 
   finishTyping(): void {
     this.words.finish();
-    this.endWords();
   }
 
   stopTyping(): void {
@@ -114,12 +104,6 @@ export class SceneLine {
 
   showContinueMark(visible: boolean): void {
     this.view.m_n6.visible = visible;
-  }
-
-  private endWords(): void {
-    const { afterWords } = this;
-    this.afterWords = null;
-    afterWords?.();
   }
 
   private setSpeaker(name: string): void {

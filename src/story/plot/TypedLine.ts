@@ -6,10 +6,6 @@ export class TypedLine {
 
   constructor(private readonly field: { text: string }) {}
 
-  get isTyping(): boolean {
-    return this.key !== null;
-  }
-
   /** Ends the former line. `interval` is milliseconds a character; empty words are done before this returns. */
   type(key: string, words: string, interval: number, onDone?: () => void): void {
     this.stop();

@@ -139,15 +139,16 @@ describe('the campaign plot player', { timeout: SLOW }, () => {
     expect([game.sees('third'), game.find('ZhanYiTalk')]).toEqual([true, null]);
   });
 
-  test('answers come once their question has been typed, and a tap completes it, never passes it over', async () => {
+  test('a question can be answered while it is typed, and is reported first', async () => {
+    const sent = watch();
     const talk = 'a;9003|b;9003';
-    await playRows({ text: '2000|first question', talk }, {}, { text: '2000|second question', talk });
-    expect(game.find('ZhanYiTalk')).toBeNull();
-    await game.advance(2000);
+    await playRows({ text: '2000|first question', talk }, {}, { text: '1|second question', talk });
     await press('ZhanYiTalk/list/#1');
-    expect(game.find('ZhanYiTalk')).toBeNull();
-    await press('ZhanYiPlot/btn_click');
+    expect(sent(12396)).toMatchObject([{ id: 9001 }]);
+    await game.advance(500);
     expect([game.sees('second question'), !!game.find('ZhanYiTalk/"a"')]).toEqual([true, true]);
+    await press('ZhanYiTalk/list/#0');
+    expect(sent(12396)).toMatchObject([{ id: 9001 }, { id: 9003 }]);
   });
 
   test('the hand asks to be taken, and takes the plot on after 5 s; another button waits', async () => {
@@ -430,11 +431,11 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     expect([GConst.IS_JUQING, GConst.CC_1423_FLAG, hud()!.visible]).toEqual([false, true, true]);
   });
 
-  test('answers come once their question has been typed, and a tap completes it, never ends the plot', async () => {
+  test('a question can be answered while it is typed, and no tap passes it over', async () => {
     await playLines({ text: '2000|question', talk: 'a;-1|b;-1', next: -1 });
-    expect(game.find('JuqingDuihuaTip')).toBeNull();
-    await press('JuqingWindow/btn_click', 600);
-    expect(game.sees('question')).toBe(true);
+    await game.play(() => touch({ x: 60, y: 60 }));
+    await game.advance(600);
+    expect(isShown()).toBe(true);
     await press('JuqingDuihuaTip/list/#1', 600);
     expect(isShown()).toBe(false);
   });

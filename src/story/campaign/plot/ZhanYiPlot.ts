@@ -120,6 +120,8 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
       this.endPolt();
       return;
     }
+    // An answer may come while its question is typed. What that row gives is paid for its report.
+    if (textOf(this._currPlotInfo2?.talk) && this._plotState.pending.length) this.report();
     this.visible = true;
     this.playPolt(Number(rowId));
   }
@@ -185,8 +187,6 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     try {
       this.setScene(row);
       if (!guide) this.setActors(row);
-      // Answers come after their question.
-      if (textOf(row.talk)) this.line.whenTyped(() => (this.talk ??= new ZhanYiTalk()).open(row.talk));
     } finally {
       this.isSettingUp = false;
     }
@@ -205,7 +205,8 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     if (mayWalk) this.visible = false;
     setHudVisible(mayWalk);
     this.setReward(row);
-    if (!textOf(row.talk)) this.closeTalk();
+    if (textOf(row.talk)) (this.talk ??= new ZhanYiTalk()).open(row.talk);
+    else this.closeTalk();
   }
 
   private setActors(row: CampaignPlotRow): void {
@@ -349,9 +350,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     const parts = this._plotState;
     const next = Number(this._currPlotInfo2?.next ?? END);
     this.line.finishTyping();
-    if (this.talk?.isShowing) {
-      this.finish('txt');
-    } else if (next === END) {
+    if (next === END) {
       this.endPolt();
     } else if (parts.pending.length) {
       this.line.showContinueMark(parts.has('txt'));
