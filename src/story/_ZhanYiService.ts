@@ -153,7 +153,8 @@ export class _ZhanYiService extends serviceWith(campaignMessages) {
   }
 
   override parseData(...[cmd, , data]: Incoming<(typeof HEARD)[number]>): void {
-    if (!data) return;
+    // An empty plot message says that the server has lost the plot.
+    if (!data && cmd !== 12392) return;
     switch (cmd) {
       case 12390:
         this.takeProgress(data);
@@ -163,7 +164,7 @@ export class _ZhanYiService extends serviceWith(campaignMessages) {
         use('ZhanYiWinManager').getInstance().initEvent();
         break;
       case 12392:
-        this.ZYplot = data;
+        this.ZYplot = data || null;
         break;
       case 12393:
         this.ZYEvent = data;

@@ -46,8 +46,6 @@ export class DungeonsWindow extends GameWindowE<MainView> {
   private first_time_shuangbei = false;
   /** Why the start is blocked; empty when it isn't. */
   private tipStr = '';
-  /** The player has tapped the start before the server told the progress; the answer then goes on. */
-  private isStartWaiting = false;
   private readonly chapters: ChapterMap;
   private readonly stages: StagePanel;
 
@@ -108,7 +106,6 @@ export class DungeonsWindow extends GameWindowE<MainView> {
     eL.addServicCommand(Cmd.req12311, this.get12311, GameService.copy);
     eL.addServicCommand(Cmd.req12370, this.get12370, GameService.copy);
     eL.addServicCommand(Cmd[1401], this.showStamina, GameService.myDetail);
-    this.isStartWaiting = false;
     this.askServer();
     this.showStamina();
     const { I: sounds, DXC_BGM, SOUND_TYPE_BG } = use('GameSoundManager');
@@ -139,7 +136,6 @@ export class DungeonsWindow extends GameWindowE<MainView> {
       this.doubleNum = beishu;
       this.select(zhangjie, guanqia);
     }
-    if (this.isStartWaiting) this.start();
   }
 
   /** A locked chapter or stage gives way to the highest open one. */
@@ -210,7 +206,6 @@ export class DungeonsWindow extends GameWindowE<MainView> {
   }
 
   private start(): void {
-    this.isStartWaiting = false;
     if (this.tipStr) {
       SystemAlert.showTip(this.tipStr);
       return;
@@ -222,7 +217,6 @@ export class DungeonsWindow extends GameWindowE<MainView> {
       return;
     }
     if (!this.progress || !this.selZhangJie) {
-      this.isStartWaiting = true;
       this.askServer();
       SystemAlert.showTip(gettext('未获取到数据，退出后重进'));
       return;

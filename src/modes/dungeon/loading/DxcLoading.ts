@@ -64,6 +64,7 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
   private secondsWaited = 0;
   private isOpen = false;
   private hasBegun = false;
+  private isProgressOverdue = false;
   private readonly walkers: Walkers;
   private readonly tip: JumpingTip;
   /** The server's answer to 1419 may arrive before the tips start. */
@@ -168,11 +169,12 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     this.isOpen = DxcLoading.waiting_opening_12392 = GConst.IS_LOADING = true;
     this.sortingOrder = App.FUI_LAYER_LOADING;
     GEvent.event.notifyEvent(GEvent.MAOXIAN_TICK, false);
-    this.hasBegun = false;
+    this.hasBegun = this.isProgressOverdue = false;
     const { myDetail, zhanyi } = GameService;
-    // After a page load the mode answer may overtake what tells the tutorials apart, and whether one is still ahead.
+    // After a page load the mode answer may overtake what tells the tutorials apart, and whether the older one is ahead.
     this.eL.addServicCommand(Cmd.reqMyDetail, this.begin, myDetail);
     this.eL.addServicCommand(Cmd.req12390, this.begin, zhanyi);
+    this.eL.after(LONGEST_WAIT, this.beginAnyhow);
     this.begin();
   }
 
@@ -206,9 +208,16 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     this.releaseMap();
   }
 
+  private beginAnyhow(): void {
+    this.isProgressOverdue = true;
+    this.begin();
+  }
+
   private begin(): void {
     const { myDetail, zhanyi } = GameService;
-    if (this.hasBegun || !(myDetail.myDetail.level > 0) || !zhanyi.getProgress()) return;
+    if (this.hasBegun || !(myDetail.myDetail.level > 0)) return;
+    const mayOpenWithPlot = !WebParamInfo.VERTYPE_XINSHOU && plotProgress() < PLOT_OPENING_END;
+    if (mayOpenWithPlot && !zhanyi.getProgress() && !this.isProgressOverdue) return;
     this.hasBegun = true;
     if (WebParamInfo.VERTYPE_XINSHOU) this.waitForMap();
     else this.waitForPlot();
