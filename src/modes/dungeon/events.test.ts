@@ -193,11 +193,15 @@ describe('on a dungeon floor', () => {
   test('in the tower a hidden card goes through its own request, and closing resumes the run', async () => {
     vi.spyOn(GameService.scene, 'mapType', 'get').mockReturnValue(DungeonsRule.TYPE_MAP_TrialTower);
     const pick = vi.spyOn(GameService.trialTower, 'req12434').mockReturnValue();
-    moduleLoader().showDxcJitanTip({ 12: 1 });
+    const lists = vi.spyOn(GameService.trialTower, 'req12430').mockReturnValue();
+    GameService.trialTower.parseData(12434, 1, { ret: { 12: 1 } });
     await game.advance(1500);
     await pickCard(0);
     expect([pick.mock.calls, (await facts()).isPaused]).toEqual([[[12]], true]);
+    expect(lists).not.toHaveBeenCalled();
     await press('DungeonsJitanTip/btn_close');
+    // The HUD lists the blessings also for who leaves without a choice.
+    expect(lists.mock.calls).toEqual([[-1]]);
     expect((await facts()).isPaused).toBe(false);
   });
 

@@ -7,12 +7,9 @@ export class EndlessBag {
   /** By item id. */
   bagGoodsData: Record<number, EndlessGoods> = {};
   readonly toolGoodsData = Array.from<EndlessGoods | undefined>({ length: TOOL_SLOTS });
-  /** Free slots that are asked for: several items may be won at once. */
-  private readonly awaited = new Set<number>();
 
   initGoodsData(bag: Record<number, EndlessGoods> | undefined): void {
     this.toolGoodsData.fill(undefined);
-    this.awaited.clear();
     this.bagGoodsData = Object.fromEntries(Object.entries(bag ?? {}).filter(([, item]) => item));
     for (const item of Object.values(this.bagGoodsData)) this.place(item);
   }
@@ -28,10 +25,8 @@ export class EndlessBag {
     this.bagGoodsData[item.entry] = item;
     // The slot must show the new record, which later changes will go to.
     if (slot !== undefined) this.toolGoodsData[slot] = item;
-    const free = this.toolGoodsData.findIndex((held, i) => !held && !this.awaited.has(i));
-    if (slot !== undefined || free < 0) return undefined;
-    this.awaited.add(free);
-    return free;
+    const free = this.toolGoodsData.findIndex((held) => !held);
+    return slot !== undefined || free < 0 ? undefined : free;
   }
 
   remove({ entry }: EndlessGoods): void {
@@ -59,7 +54,6 @@ export class EndlessBag {
   private place(item: EndlessGoods): void {
     const slot = Number(item.pos) - 1;
     if (slot in this.toolGoodsData) this.toolGoodsData[slot] = item;
-    this.awaited.delete(slot);
   }
 
   private vacate(entry: number): void {

@@ -125,11 +125,11 @@ export class _EndlessService extends withWounds(serviceWith(endlessMessages)) {
 
   /** `pos` counts from 1. */
   reqGoodsUp(pos: number, entry: number): void {
-    if (this.cdCheck(`carry ${entry}`)) this.req12460(ToolMove.up, pos, entry);
+    if (this.cdCheck('carry')) this.req12460(ToolMove.up, pos, entry);
   }
 
   reqGoodsDown(pos: number, entry: number): void {
-    if (this.cdCheck(`put away ${entry}`)) this.req12460(ToolMove.down, pos, entry);
+    if (this.cdCheck('put away')) this.req12460(ToolMove.down, pos, entry);
   }
 
   reqGoodsUse(entry: number): void {
@@ -212,15 +212,14 @@ export class _EndlessService extends withWounds(serviceWith(endlessMessages)) {
     GEvent.event.notifyEvent(event, state);
   }
 
-  /** The list of blessings is asked for each time: whoever closes the picker without a choice can look at it, too. */
   private takeOffer({ id, ret, num }: AnswerOf<12454>): void {
     if (GConst.BATTLE_TIMEOUT) return;
-    this.req12450(StateKind.blessings);
     moduleLoader().hideDxcJitanTip();
     if (ret && Object.keys(ret).length) {
       moduleLoader().showDxcJitanTip(ret, 0, Number(num), NO_MAP_EVENT, 0, Number(id) !== OfferRequest.refresh);
       return;
     }
+    this.reqBuffInfo();
     GameService.copy.req1423(PauseType.resume, 'jitan0');
   }
 

@@ -203,18 +203,20 @@ test('who looks at another difficulty comes back to the node where they stand', 
   await game.until(() => game.find('PrepareForBattleWindow'), 'the line-up opens');
 });
 
-test('new fruits go on the free slots, also two at once, and one that comes again keeps its slot current', async () => {
+test('a new fruit asks for the first free slot, once a second, and one that comes again keeps its slot current', async () => {
   const fruit = (entry: number, pos: number, num = 1) => ({ entry, num, num_temp: 0, pos });
   const sent = vi.spyOn(GameService.endless, 'req12460').mockImplementation(() => {});
   await tell(12459, { bag: { 7: fruit(7, 1), 8: fruit(8, 3) } });
   await tell(12461, { type: 1, item: fruit(7, 1, 5) });
   for (const entry of [9, 10]) await tell(12461, { type: 1, item: fruit(entry, 0) });
+  await game.advance(1000);
+  await tell(12461, { type: 1, item: fruit(11, 0) });
   await tell(12461, { type: 4, item: fruit(6, 2) });
   await tell(12461, { type: 4, item: fruit(8, 5) });
   await game.advance(200);
   expect(sent.mock.calls).toEqual([
     [1, 2, 9],
-    [1, 4, 10],
+    [1, 2, 11],
   ]);
   expect([tools(), GameService.endless.getToolGoodsByIndex(0)?.num]).toEqual([[7, 0, 0, 0, 8], 5]);
 });

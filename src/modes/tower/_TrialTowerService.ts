@@ -189,15 +189,14 @@ export class _TrialTowerService extends withWounds(serviceWith(towerMessages)) {
     this.fhyArray = fhy_buff ?? [];
   }
 
-  /** The list of blessings is asked for each time: whoever closes the picker without a choice can look at it, too. */
   private takeOffer({ ret, num }: AnswerOf<12434>): void {
     if (GConst.BATTLE_TIMEOUT) return;
-    this.req12430(Topic.blessings);
     moduleLoader().hideDxcJitanTip();
     if (ret && Object.keys(ret).length) {
       moduleLoader().showDxcJitanTip(ret, 0, whole(num));
       return;
     }
+    this.req12430(Topic.blessings);
     GameService.copy.req1423(PauseType.resume, 'jitan0');
   }
 

@@ -22,6 +22,8 @@ const FLIP_TIME = 800;
 const REVEAL_TIME = 300;
 /** Steps of request 12314. */
 const Step = { reveal: 1, take: 2 } as const;
+/** The topic of 12430 that lists the blessings of a run in the tower. */
+const HELD_BLESSINGS = -1;
 /** Campaign events have ids above this. */
 const LAST_DUNGEON_EVENT = 100;
 
@@ -108,10 +110,13 @@ export class DungeonsJitanTip extends EventPopUp<ShownBy<typeof VIEW>> {
     else this.rearm();
   }
 
-  /** No answer of a service follows, so the run is resumed here in every mode. */
+  /** No answer of a service follows: the run is resumed here in every mode, and the HUD gets its list of blessings. */
   private leave(): void {
     this.close();
-    if (isTower() || isEndless()) this.resume();
+    if (isTower()) GameService.trialTower.req12430(HELD_BLESSINGS);
+    else if (isEndless()) GameService.endless.reqBuffInfo();
+    else return;
+    this.resume();
   }
 
   private deal(blessing: Blessing, card: CardView, index: number): void {
