@@ -53,6 +53,12 @@ export class _CopyService extends serviceWith(copyMessages) implements Keeper<ty
   /** Gained items that wait for their pop-up. */
   getItemList: unknown[] | null = null;
 
+  constructor() {
+    super();
+    // Declared by the login and by the bag.
+    this.listenSocketCmd(1301, 2893);
+  }
+
   /** The claim of a line's reward has no mark of an end. */
   req12322(id: number | string, end?: 0 | 1): void {
     send(Cmd[12322], end === undefined ? { id } : { id, end });

@@ -52,18 +52,20 @@ afterEach(async () => {
 });
 afterAll(() => game.stop());
 
-test('the milestones open as soon as the abyss shows', async () => {
+test('the milestones open with the first tick after the abyss shows', async () => {
   await game.open('wuguangshenyuan', 0);
+  await game.advance(1000);
   await game.tap(`${MAIN}/n46`);
   await game.until(() => moduleLoader().getIsCurrWin('zhengfuzhilu'), 'the milestones open', 3000);
 });
 
-test('a challenge that is tapped before the floors are known leads to the line-up once they are', async () => {
+test('a challenge that is tapped before the floors are known leads nowhere', async () => {
   latency.ms = 1500;
   try {
     await game.open('wuguangshenyuan', 0);
     await game.tap(`${MAIN}/n79`);
-    await game.until(() => game.find('PrepareForBattleWindow'), 'the line-up opens', 6000);
+    await game.advance(6000);
+    expect([game.sees('第35层'), moduleLoader().getIsCurrWin('wuguangshenyuan')]).toEqual([true, true]);
   } finally {
     latency.ms = 0;
   }
@@ -123,8 +125,8 @@ test('a floor’s gift and the weekly box are taken once', async () => {
   await tap('n29/n36', `${MAIN}/n62/#0`);
   await game.advance(3000);
   await tap(`${MAIN}/n30`, 'WuGuangShenYuanBox/n3');
-  // The record that follows has floor 35 as the one to go on with.
-  expect(game.find(`${MAIN}/m_floor`)).toMatchObject({ text: '第34层' });
+  // The record that follows shows the floor that the server has selected.
+  expect(game.find(`${MAIN}/m_floor`)).toMatchObject({ text: '第35层' });
   GameService.copy.req12382(34);
   GameService.copy.req12382(0);
   await game.advance(500);

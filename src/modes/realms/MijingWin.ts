@@ -22,9 +22,6 @@ const DOT = [186, 22] as const;
 /** What 12438 is asked with, and answers when a reward waits. */
 const TOWER_REWARD = -1;
 
-/** The realm that was entered last. */
-let entered = 0;
-
 /** Open entries come first; one without a verdict comes last. */
 function realms() {
   return (LocalConfig.mCopy.getMijingDicByCanshu(SECRET_REALMS) ?? [])
@@ -72,12 +69,7 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private showGates(): void {
-    const { list } = this.gates;
-    const isFirst = list.numItems === 0;
     this.gates.show(this.realms);
-    // Who comes back finds the gate in view.
-    const place = this.realms.findIndex(({ id }) => Number(id) === entered);
-    if (isFirst && place > 0) list.scrollToView(place);
     if (!this.isTowerOpen) return;
     GameService.trialTower.req12430(0);
     GameService.trialTower.req12438(TOWER_REWARD);
@@ -87,7 +79,7 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
     const { m_gate: gate, m_btn_explain: explainButton } = cell;
     const isLocked = realm.unlock !== Unlock.OPEN;
     gate.m_picture.url = this.getUIPng(`dt_${realm.png}`);
-    gate.m_picture.grayed = gate.m_lock.visible = gate.m_condition.visible = isLocked;
+    gate.m_picture.grayed = gate.m_lock.visible = isLocked;
     gate.m_lock.url = this.getUIPng('img_suo');
     gate.m_condition.text = realm.condition_txt;
     gate.m_caption.text = realm.name;
@@ -115,12 +107,9 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
     this.gates.show();
   }
 
-  private enter({ id, unlock, condition_txt, clickTarget, clickParam }: Realm): void {
+  private enter({ unlock, condition_txt, clickTarget, clickParam }: Realm): void {
     if (unlock !== Unlock.OPEN) SystemAlert.showTip(condition_txt);
-    else if (clickTarget) {
-      entered = Number(id);
-      openTarget(clickTarget, clickParam);
-    }
+    else if (clickTarget) openTarget(clickTarget, clickParam);
   }
 
   private explain({ explain }: Realm): void {

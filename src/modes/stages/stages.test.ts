@@ -385,9 +385,9 @@ test('the form that outlasts the event keeps over the ways back, and the chapter
   expect(game.sees('已领取奖励')).toBe(true);
   await press('nandu_ty/btn_close');
 
-  // The lobby still shows the gate.
   await press('miwuqundao/btn_back');
   await opens('mijing');
+  game.find<UIList>('mijing/list')!.scrollToView(5);
   await press('mijing/list/"迷雾群岛"');
   await opens('miwuqundao');
 });

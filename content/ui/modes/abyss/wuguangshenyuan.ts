@@ -41,9 +41,14 @@ const LEDGES = [30, 190, 60, 210, 80, 200, 110];
 const layer = component([0, 0], {});
 const stamina = picture(mark('power-lightning', 40, RAMPS.amber));
 
+const BOSS_COLOR = '#ff9a86';
+/** The number and the name of a floor, and the same for a boss floor. */
 const floorLabel = component([140, 52], {
   plate: panel([0, 0, 140, 52], 'plain'),
-  name: label([10, 0, 120, 52], '', 'gold', { ...centred, wrap: false }),
+  number: label([8, 0, 38, 52], '', 'gold', { ...centred, wrap: false }),
+  name: label([48, 0, 86, 52], '', 'name', { ...centred, wrap: false, size: 20 }),
+  boss_number: label([8, 0, 38, 52], '', 'gold', { ...centred, wrap: false, color: BOSS_COLOR }),
+  boss_name: label([48, 0, 86, 52], '', 'name', { ...centred, wrap: false, size: 20, color: BOSS_COLOR }),
 });
 const slot = component(
   [320, 80],

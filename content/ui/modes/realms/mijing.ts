@@ -16,7 +16,7 @@ const gate = component(
   {
     picture: loader([0, 0, ...GATE], { fit: 'scaleFree' }),
     lock: loader([98, 286, 80, 80]),
-    condition: label([26, 366, 224, 52], '', 'name', { ...centred, size: 20, color: '#ffb0a0' }),
+    condition: label([26, 366, 224, 52], '', 'name', { ...centred, size: 20 }),
     caption: label([22, 420, 232, 48], '', 'headline', { ...centred, size: 30, wrap: false }),
     motto: label([30, 470, 216, 58], '', 'body', { ...centred, size: 19, valign: 'top' }),
   },

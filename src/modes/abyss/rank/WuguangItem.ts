@@ -29,16 +29,18 @@ export class WuguangItem {
   private readonly rewards: BoundList<RewardSlot, RewardCell>;
   private readonly claims = new RequestLatch();
   /** What the card shows; its models are made anew only when that changes. */
-  private shown: MilestoneRecord | null | undefined;
+  private shown: MilestoneRecord | null = null;
 
   constructor(
     private readonly row: ShownBy<typeof ROW>,
     private readonly milestone: MilestoneRow,
     private readonly skin: (folder: string, file: string) => string,
   ) {
+    const background = skin('zhengfuzhilu', 'bg_dkk2.png');
     row.setPivot(0.5, 0.5);
+    row.m_bg.url = background;
     this.card = new RankItem(row, {
-      background: () => skin('zhengfuzhilu', 'bg_dkk2.png'),
+      background: () => background,
       silhouette: () => skin('phb', 'img_wh.png'),
       layout: () => PARTY_LAYOUTS.first,
     });
@@ -48,7 +50,8 @@ export class WuguangItem {
   setInfo(record: MilestoneRecord | null, status: Record<number, unknown> | undefined): void {
     const { condition, text, gifts } = this.milestone;
     const { myDetail: me } = GameService.myDetail;
-    if (record !== this.shown) this.card.setInfo(record, 0, () => text);
+    // Nobody stands on the card of a milestone that nobody has reached.
+    if (record && record !== this.shown) this.card.setInfo(record, 0, () => text);
     this.shown = record;
     this.row.m_cengshu.text = text;
     const isHolder = String(record?.role_id) === String(me.roleid);
@@ -63,7 +66,7 @@ export class WuguangItem {
 
   stopEvent(): void {
     this.card.stopEvent();
-    this.shown = undefined;
+    this.shown = null;
   }
 
   private drawReward({ item, state }: RewardSlot, cell: RewardCell): void {

@@ -21,8 +21,6 @@ export class Challenge extends ScreenPart {
   /** 0 until the server's record has come. */
   private floor = 0;
   private isPass = false;
-  /** The player has tapped before that. */
-  private isAwaited = false;
   /** Position of the multiplier in `doubleArr`, from 1. */
   private doubleNum = 1;
 
@@ -40,7 +38,6 @@ export class Challenge extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.isAwaited = false;
     const { eL } = this;
     const { m_n72: lower, m_n73: higher, m_n80: lowest, m_n81: highest, m_n79: start } = this.view;
     eL.addClick(lower, () => this.changeBeishu(-1));
@@ -58,7 +55,6 @@ export class Challenge extends ScreenPart {
     if (!this.isPass) this.doubleNum = 1;
     this.view.m_n79.grayed = floor > highest + 1;
     this.changeBeishu(0);
-    if (this.isAwaited) this.start();
   }
 
   private changeBeishu(step: number): void {
@@ -89,12 +85,12 @@ export class Challenge extends ScreenPart {
   }
 
   private start(): void {
-    this.isAwaited = !this.floor;
+    if (!this.floor) return;
     if (this.view.m_n79.grayed) {
       projUtils.showTip(gettext('完成前置关卡后解锁'));
       return;
     }
-    if (this.isAwaited || BasicRule.isBagFull()) return;
+    if (BasicRule.isBagFull()) return;
     const canshu = { floor: this.floor, type: this.multiplier };
     const lineUp = () => openModule('kzzb', { copYtype: BasicRule.kzzb_2_wgsy, canshu });
     if (stamina() < this.needTili) {

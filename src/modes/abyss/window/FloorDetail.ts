@@ -21,7 +21,7 @@ function eliteTexts(ids: readonly string[]): [names: string, details: string] {
   const elites = ids.map((id) => LocalConfig.jingying[id]);
   const details = elites.flatMap((elite, i) => {
     const explain = elite && LocalConfig.buff[elite.buff]?.explain;
-    return explain ? (ids.length > 1 ? `${i + 1}. ${explain}` : explain) : [];
+    return explain ? (ids.length > 1 ? `${i + 1}.${explain}` : explain) : [];
   });
   return [elites.flatMap((elite) => elite?.name ?? []).join(' | '), details.join('\n')];
 }

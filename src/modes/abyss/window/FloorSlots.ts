@@ -1,6 +1,7 @@
 import { Rectangle } from 'pixi.js';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { gettext } from '@/core/text/GetTextUtil';
+import { StringUtil } from '@/core/text/StringUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import type { AbgrundInfo } from '../../copyRecords';
@@ -66,14 +67,17 @@ export class FloorSlots extends ScreenPart {
       const floor = this.first + k;
       const row = LocalConfig.mWuGuang.getMapByID(floor - 1);
       const { m_n0: arrow, m_n1: light, m_label: label, m_picture, m_eff } = slot;
-      label.m_name.text = gettext('第{0}层', floor);
+      const isBoss = isBossFloor(floor);
+      const texts = [StringUtil.fit_00(floor), gettext('第{0}层', floor)];
+      [label.m_number.text, label.m_name.text] = isBoss ? ['', ''] : texts;
+      [label.m_boss_number.text, label.m_boss_name.text] = isBoss ? texts : ['', ''];
       depths.getChild(`n${k + 1}`)!.text = String(row?.depth ?? '');
       arrow.visible = light.visible = floor === next;
-      m_picture.url = this.skin(isBossFloor(floor) ? 'z3.png' : floor > next ? 'z1.png' : 'z2.png');
+      m_picture.url = this.skin(isBoss ? 'z3.png' : floor > next ? 'z1.png' : 'z2.png');
       m_eff.grayed = true;
       m_eff.filterArea = GREY_AREA;
       ItemCells.addredPoint(label, isGiftDue(record, floor));
-      const effect = isBossFloor(floor) ? BOSS_EFFECT : ELEMENT_EFFECTS[Number(row?.shuxing)];
+      const effect = isBoss ? BOSS_EFFECT : ELEMENT_EFFECTS[Number(row?.shuxing)];
       if (floor >= next || !effect) continue;
       const [id, x, y, scale = 1] = effect;
       this.effDic.push(`${id}_${k}`);

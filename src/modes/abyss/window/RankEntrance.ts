@@ -11,13 +11,14 @@ import { Reward } from '../milestones';
 import type { AbyssView } from './abyssView';
 
 const SECOND = 1000;
-/** Until the rank opens when the server doesn't say. */
-const DEFAULT_WAIT = 10 * SECOND;
+/** Until the count stands at 0 when the server doesn't say. */
+const DEFAULT_COUNT = 10;
 
 /** The button of the milestone rank, with its badge and the countdown until it opens. */
 export class RankEntrance extends ScreenPart {
   private b_canEnterRank = false;
-  private opensAt = GameService.getServerTime() + DEFAULT_WAIT;
+  /** The server time at which the count falls below 0. */
+  private opensAt = GameService.getServerTime() + (DEFAULT_COUNT + 1) * SECOND - 1;
   private readonly hasOpenReward: Record<string, boolean> = {};
 
   constructor(private readonly view: AbyssView) {
@@ -38,7 +39,6 @@ export class RankEntrance extends ScreenPart {
 
   private get12361({ startTime }: AnswerOf<12361>): void {
     this.opensAt = SECOND * Number(startTime) || 0;
-    this.tick();
   }
 
   private get12362({ level, status }: AnswerOf<12362>): void {
@@ -47,12 +47,11 @@ export class RankEntrance extends ScreenPart {
   }
 
   private tick(): void {
-    const { m_n107: countdown } = this.view;
     const left = Math.floor((this.opensAt - GameService.getServerTime()) / SECOND);
-    if (left <= 0) {
+    if (left < 0) {
       this.eL.cancel(this.tick);
       this.b_canEnterRank = true;
     }
-    countdown.text = left > 0 ? gettext('倒计时：{0}', StringUtil.countdown(left)) : '';
+    this.view.m_n107.text = left > 0 ? gettext('倒计时：{0}', StringUtil.SecondToTime(left)) : '';
   }
 }

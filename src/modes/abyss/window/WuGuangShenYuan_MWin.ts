@@ -68,7 +68,6 @@ export class WuGuangShenYuan_MWin extends GameWindowE<AbyssView> {
     eL.addClick(view, () => (secondCurse.visible = false));
     eL.addServicCommand(Cmd.req12380, this.get12380, GameService.copy);
     eL.addServicCommand(Cmd.req12382, this.get12382, GameService.copy);
-    this.chosen = 0;
     askAbyss();
     eL.include(this.slots, this.challenge, new RankEntrance(view));
     eL.loopEffect(background, 7093, 300, 180, '7093', 2000, 3);
@@ -86,8 +85,7 @@ export class WuGuangShenYuan_MWin extends GameWindowE<AbyssView> {
 
   private get12380(record: AbgrundInfo): void {
     this.highest_floor = Number(record.highest) || 0;
-    // The record also comes after a claim and on a new day: the player stays where he is.
-    this.changeFloor(this.chosen || Number(record.select) || 1);
+    this.changeFloor(Number(record.select) || 1);
     ItemCells.addredPoint(this._viewComp.m_n30, isBoxDue(record));
     // A new week has begun in front of the open chest.
     if (isBoxDue(record) && this.box_panel?.isShowing) this.box_panel.initPanel(record);
