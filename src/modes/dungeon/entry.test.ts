@@ -6,6 +6,7 @@ import { goHome, hud } from '#test/kit/dungeonHud';
 import { given } from '#test/kit/scenes';
 import { GConst } from '@/core/const/GConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -199,4 +200,38 @@ describe('the loading screen', () => {
     await put('dungeonHud.tell', 12392, { type: 0, value: 1001 });
     expect(isShown()).toBe(false);
   }, 60_000);
+
+  test('a lost plot restarts the client, once', async () => {
+    vi.spyOn(use('ZYEvent'), 'IS_XINSHOU', 'get').mockReturnValue(true);
+    vi.spyOn(GameService.myDetail.myDetail, 'zhanyi_juben2_id', 'get').mockReturnValue(1000);
+    vi.spyOn(use('DxcLoading'), 'checkXinshou').mockReturnValue();
+    const restart = vi.spyOn(OtherUtil, 'restartMiniProgram').mockReturnValue();
+    const restarts: number[] = [];
+    for (let start = 0; start < 2; start++) {
+      const version = vi.spyOn(WebParamInfo, 'VERTYPE_XINSHOU', 'get').mockReturnValue(0);
+      GameService.zhanyi.parseData(12392, 1, null as never);
+      await game.open('dxcLoading');
+      version.mockReturnValue(1);
+      GameService.zhanyi.parseData(12392, 1, null as never);
+      await game.advance(2100);
+      restarts.push(restart.mock.calls.length);
+      game.find<DxcLoading>('DxcLoading')!.closeWindow();
+    }
+    expect(restarts).toEqual([1, 1]);
+  }, 60_000);
+
+  test.each([
+    [2000, 6000],
+    [1000, 16_000],
+  ])(
+    'at plot %i it closes within %i ms though the progress of the campaign never comes',
+    async (plot, ms) => {
+      vi.spyOn(use('DxcLoading'), 'checkXinshou').mockReturnValue();
+      vi.spyOn(GameService.myDetail.myDetail, 'zhanyi_juben2_id', 'get').mockReturnValue(plot);
+      vi.spyOn(GameService.zhanyi, 'getProgress').mockReturnValue(null);
+      await game.open('dxcLoading');
+      await game.until(() => !isShown(), 'it closes', ms);
+    },
+    60_000,
+  );
 });

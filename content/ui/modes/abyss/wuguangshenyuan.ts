@@ -46,9 +46,9 @@ const BOSS_COLOR = '#ff9a86';
 const floorLabel = component([140, 52], {
   plate: panel([0, 0, 140, 52], 'plain'),
   number: label([8, 0, 38, 52], '', 'gold', { ...centred, wrap: false }),
-  name: label([48, 0, 86, 52], '', 'name', { ...centred, wrap: false, size: 20 }),
+  name: label([46, 0, 76, 52], '', 'name', { ...centred, wrap: false, size: 20 }),
   boss_number: label([8, 0, 38, 52], '', 'gold', { ...centred, wrap: false, color: BOSS_COLOR }),
-  boss_name: label([48, 0, 86, 52], '', 'name', { ...centred, wrap: false, size: 20, color: BOSS_COLOR }),
+  boss_name: label([46, 0, 76, 52], '', 'name', { ...centred, wrap: false, size: 20, color: BOSS_COLOR }),
 });
 const slot = component(
   [320, 80],
