@@ -55,7 +55,6 @@ export default {
   进度: 'Progress',
   请选择要领取的角色: 'Choose the character to claim.',
   '是否领取五星角色[color=#179fdf]{0}[/color]？': 'Claim the five-star character [color=#179fdf]{0}[/color]?',
-  '{0}已不再带来誓约，只会转化为{1}×{2}。': '{0} brings no more oaths: you will only get {1} ×{2}.',
 
   指定召唤兽: 'Choose a pet',
   指定召唤兽说明: 'Chosen pet',

@@ -1,11 +1,6 @@
 export default {
   '{0} 连赠{1}日': '{0}, daily for {1} days',
-  '已拥有[color=#179fdf]{0}[/color]，将改为获得{1}×{2}。':
-    'You already have [color=#179fdf]{0}[/color] and will get {1} ×{2} instead.',
-  '是否继续购买？': 'Buy it anyway?',
-  '原价: {0}': 'Regular price: ¥{0}',
-  // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the placeholder
-  '原价: ${0}': 'Regular price: ${0}',
+  '原价: {0}': 'Regular price: {0}',
   购买错误: 'Purchase error',
   无限期: 'No time limit',
   限定礼包: 'Limited',

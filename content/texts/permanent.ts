@@ -10,5 +10,4 @@ export default {
   地图下载测试: 'map downloads',
   '使用激活码，领取丰厚奖励': 'Enter a Code, Get a Gift',
   '活动时间: 永久': 'Open at any time',
-  '输入激活码...': 'Enter your code…',
 };

@@ -32,7 +32,6 @@ export default {
   已购买: 'Bought',
   签到: 'Check in',
   今日已领取: 'Claimed today',
-  请先输入激活码: 'Enter a gift code first',
   '输入激活码......': 'Enter a gift code…',
   可领取: 'Ready',
   '[{0}]获取方式:': 'How to get [{0}]:',

@@ -126,31 +126,21 @@ test('the cards of a ten draw are what roster and bag gain, and quick taps draw 
   expect(use('EvaluateData').I.roleXing).toBe(5);
 });
 
-test('who leaves while a draw is on its way still sees what it has brought, once', async () => {
-  const panel = gainPanel();
-  for (const [pool, button] of [
-    [RoleXD, 'n45'],
-    [RoleCZ, 'n8'],
-  ] as const) {
-    await openWith(pool, 10);
-    await game.advance(2000);
-    // Who leaves after a good draw is asked for a rating.
-    use('EvaluateData').I.roleXing = 0;
-    latency.ms = 300;
-    await tap(`${MAIN}/${button}`, 0);
-    await tap(`${MAIN}/n1`, 1500);
-    latency.ms = 0;
-    expect([isShown(MAIN), isShown('GetItemList')]).toEqual([false, true]);
-    expect(panel).toHaveBeenCalledOnce();
-    const listed = (panel.mock.calls[0]![1] as { goodsid: number }[]).map(({ goodsid }) => goodsid);
-    const drawn = GameService.activity.mingyunChoukaResult!.list;
-    expect(listed).toEqual(
-      expect.arrayContaining(drawn.map(({ goodsid, zhuanhuan }) => (zhuanhuan > 0 ? zhuanhuan : goodsid))),
-    );
-    panel.mockClear();
-    loader().hideGetItemPanel();
-  }
+test('a result that comes after the window is gone shows nothing', async () => {
+  await openWith(RoleXD, 10);
+  await game.advance(2000);
+  // Who leaves after a good draw is asked for a rating.
   use('EvaluateData').I.roleXing = 0;
+  latency.ms = 300;
+  await tap(`${MAIN}/n45`, 0);
+  await tap(`${MAIN}/n1`, 1500);
+  latency.ms = 0;
+  expect([ticketsOf(RoleXD), isShown(MAIN), isShown('ChoukaIng'), isShown('GetItemList')]).toEqual([
+    0,
+    false,
+    false,
+    false,
+  ]);
 });
 
 test('no tickets are offered for sale while the bag is unknown', async () => {
@@ -214,17 +204,22 @@ test('an automatic run stops for a reveal, which ignores early taps and lists wh
   await tapAnywhere(6000);
   expect(Array.from({ length: 10 }, (_, i) => isTurned(i))).not.toContain(false);
   await tap('ChoukaIng/a2');
+  expect(isShown('ChoukaIng')).toBe(true);
+  await tapAnywhere();
   expect(isShown('ChoukaIng')).toBe(false);
 });
 
-test('a card that has been turned and seen closes the result as the ground beside it does', async () => {
+test('a card that was turned by a tap stays on the table; one that was turned with all others closes the result', async () => {
   await game.open('chouka', RoleCZ);
-  result([goods]);
-  await game.advance(1000);
-  await tap('ChoukaIng/a10', 300);
-  await tap('ChoukaIng/a10', 1500);
-  expect([isTurned(10), isShown('ChoukaIng')]).toEqual([true, true]);
-  await tap('ChoukaIng/a10', 300);
+  result(Array.from({ length: 10 }, () => goods));
+  await game.advance(2000);
+  await tap('ChoukaIng/a2', 1500);
+  await tapAnywhere();
+  await tapAnywhere(1500);
+  expect([isTurned(2), isTurned(3)]).toEqual([true, true]);
+  await tap('ChoukaIng/a2');
+  expect(isShown('ChoukaIng')).toBe(true);
+  await tap('ChoukaIng/a3');
   expect(isShown('ChoukaIng')).toBe(false);
 });
 
@@ -238,18 +233,6 @@ test.each([1, 10])('quick taps that turn %i cards leave them on the table', asyn
   expect(isTurned(count === 1 ? 10 : 9)).toBe(true);
   await tapAnywhere();
   expect(isShown('ChoukaIng')).toBe(false);
-});
-
-test('the animation can only be skipped on a host that plays one', async () => {
-  await game.open('chouka', RoleCZ);
-  const offersSkip = async () => {
-    result([goods]);
-    await game.advance(1000);
-    return game.find('ChoukaIng/n2')!.visible;
-  };
-  expect(await offersSkip()).toBe(false);
-  vi.stubGlobal('Q4SDK', { playVideo: vi.fn() });
-  expect(await offersSkip()).toBe(true);
 });
 
 test('the host plays the video unless it is skipped; a second or broken result replaces the deal', async () => {
@@ -372,7 +355,7 @@ test("a pet's preview leads back to the picker over the pet pool", async () => {
   expect([isShown('PetAssignWin'), isShown('PetSelectWin'), GConst.CHOUKA_TAB_INDEX]).toEqual([true, true, PetCZ]);
 });
 
-test('the pet that was tapped stays chosen while the list is filtered', async () => {
+test('while no pet is assigned, the first of the list is selected again whenever it is filtered', async () => {
   states.petPoolUnlocked(player);
   await game.open('chouka', PetCZ);
   await tap(`${MAIN}/n67`);
@@ -383,7 +366,7 @@ test('the pet that was tapped stays chosen while the list is filtered', async ()
     await tap(`"${element}"`);
   }
   await tap('PetSelectWin/btn_ok');
-  expect(period(player, 'pet').chosen).toBe(period(player, 'pet').offer[5]);
+  expect(period(player, 'pet').chosen).toBe(period(player, 'pet').offer[0]);
 });
 
 test('the first self-select choice is final, the second can change; previews lead back to the picker', async () => {
@@ -420,16 +403,15 @@ test('the first self-select choice is final, the second can change; previews lea
 });
 
 test('claims bring a new character, then oath items, then crystals; a duplicate reopens the screen', async () => {
+  const panel = gainPanel();
   const id = 35;
   changeRole(player, id, { jihuo: 0, zhuanhua2: 4 });
   player.push(12331, roles(player));
   states.claimCounter(player, 950);
   await game.open('chouka', { index: RoleCZ, sp: 1 });
-  const warnings: boolean[] = [];
   const claim = async () => {
     await tap('ChoukaSp/n17/n0');
     await tap('ChoukaSp/n22');
-    warnings.push(game.sees('只会转化为命运结晶×15'));
     await tap('PortalTip/n14', 3000);
   };
   expect(game.sees('当前领取次数:3')).toBe(true);
@@ -440,16 +422,17 @@ test('claims bring a new character, then oath items, then crystals; a duplicate 
 
   await tap(`${MAIN}/n55`);
   const oaths = player.count(shardOf({ id }));
-  for (const gain of ['维斯珀的誓约 x30', '命运结晶 x15']) {
+  for (const [gain, listed] of [
+    ['维斯珀的誓约 x1', { goodsid: cardOf({ id }) }],
+    ['命运结晶 x15', { goodsid: 210008, num: 15 }],
+  ] as const) {
     await claim();
     await game.until(() => game.sees(gain), `the reveal lists ${gain}`);
     await tapAnywhere(400);
-    const [item, num] = gain.split(' x');
-    expect([game.sees('恭喜获得'), game.sees(item!), game.sees(num!)]).toEqual([true, true, true]);
+    expect([game.sees('恭喜获得'), panel.mock.lastCall?.[1]]).toEqual([true, [listed]]);
     await tapAnywhere(600);
   }
   expect([player.count(shardOf({ id })), specialClaim(player).num]).toEqual([oaths + 30, 50]);
-  expect(warnings).toEqual([false, false, true]);
   await tap('ChoukaSp/n12/n0');
   expect([game.sees('进度 50/300'), game.find('ChoukaSp/n22')?.visible ?? false]).toEqual([true, false]);
 });
@@ -485,17 +468,17 @@ test('a claim row without a ceiling offers nothing', async () => {
   expect([game.sees('当前领取次数:0'), game.find('ChoukaSp/n22')?.visible ?? false]).toEqual([true, false]);
 });
 
-test('an open window tells the time that is left, and shows who comes next', async () => {
+test('an open window tells the time that is left, and asks for nothing', async () => {
   const [HOUR, MINUTE] = [3_600_000, 60_000];
-  const { end, card } = featured(LIMITED_UP);
+  const { end } = featured(LIMITED_UP);
   await game.open('chouka', RoleXD);
+  const request = vi.spyOn(GameService.activity, 'req2623');
   await game.play(() => forward(end - clock.wall() - 5 * HOUR));
   await game.advance(MINUTE);
   const isTold = game.sees('剩余：4时59分');
   await game.play(() => forward(5 * HOUR));
   await game.advance(MINUTE + 1000);
-  const next = LocalConfig.mRole.getRoleInfoById(featured(LIMITED_UP).card)!;
-  expect([isTold, Number(next.roleid) === card, game.sees(next.name)]).toEqual([true, false, true]);
+  expect([isTold, game.sees('剩余：0时0分'), request.mock.calls.length]).toEqual([true, true, 0]);
 });
 
 test('a featured character stands at the same place of its ground on a tablet, also when the screen changes', async () => {

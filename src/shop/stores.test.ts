@@ -332,14 +332,16 @@ describe('the workshop', () => {
     expect([held(SWORD), used! in player.page(1)]).toEqual([2, true]);
   });
 
-  test('what was exchanged as often as it may be is not offered any more', async () => {
+  test('what was exchanged as often as it may be is refused by the server', async () => {
     await holds({ 196102: 1000 });
     await game.open('duihuan', 0);
     await tap(`${ROWS}/#3/btn_exchange`);
     while (game.find(`${DIALOG}/btn_plus`)?.visible) await game.tap(`${DIALOG}/btn_plus`);
     await tap(`${DIALOG}/btn_ok`);
+    const left = held(196102);
     await tap(`${ROWS}/#3/btn_exchange`);
-    expect([text(`${ROWS}/#3/left`), game.sees('已达兑换上限'), isOpen(DIALOG)]).toEqual(['剩余数量：0', true, false]);
+    await tap(`${DIALOG}/btn_ok`);
+    expect([text(`${ROWS}/#3/left`), game.sees('兑换次数不足'), held(196102)]).toEqual(['剩余数量：0', true, left]);
   });
 
   test.each([
@@ -424,14 +426,8 @@ describe('the gift-pack window', () => {
   test('coupons pay for a pack, which then goes last and is refused', async () => {
     await holds({ [INGOTS]: 0, [COUPON]: 200 });
     await game.open('giftbaglaunch', 0);
-    // Its character is there already: the player is told before paying what comes instead.
-    for (const answer of ['取消', '确定']) {
-      expect(game.find('Win_CouponPay')).toBeNull();
-      await tap(`${PACKS}/#0/btn_buy`);
-      await tap('GiftbagDetailTc/btn_buy');
-      expect([game.sees('已拥有'), game.sees('绯月的誓约×30')]).toEqual([true, true]);
-      await tap(`"${answer}"`);
-    }
+    await tap(`${PACKS}/#0/btn_buy`);
+    await tap('GiftbagDetailTc/btn_buy');
     await tap('Win_CouponPay/btn_quan');
     expect([held(INGOTS), text('GiftBagLaunchWindow/coupon/num')]).toEqual([980, '102']);
     expect(text(`${PACKS}/#${rowsOf(PACKS) - 1}/name`)).toBe('绯月的舞鞋');
@@ -508,28 +504,22 @@ describe('the gift-pack window', () => {
     await holds({ [INGOTS]: 0, [COUPON]: 68 });
     await game.open('giftbaglaunch', 0);
     await tap('btn_tehui');
-    expect(text('ContinuousBuyTc/count')).toBe('本周限购：(0/1)');
-    const amounts = () => game.texts().filter((one) => one === String(7 * 420)).length;
-    expect(amounts()).toBe(1);
+    expect([text('ContinuousBuyTc/count'), text('ContinuousBuyTc/listPrice')]).toEqual([
+      '本周限购: (0/1)',
+      '原价: ¥294',
+    ]);
+    expect(game.sees('420')).toBe(false);
     await tap(`ContinuousBuyTc/goods/"${7 * 420}"`);
-    // The tip says the same as the cell.
-    expect(amounts()).toBe(2);
+    // The tip counts one day.
+    expect(game.sees('420')).toBe(true);
     await tap('ItemTip/btn_close');
     await tap('ContinuousBuyTc/btn_buy');
     await tap('Win_CouponPay/btn_quan');
     expect([held(INGOTS), text('ContinuousBuyTc/count'), text('ContinuousBuyTc/btn_buy')]).toEqual([
       680 + 420,
-      '本周限购：(1/1)',
+      '本周限购: (1/1)',
       '已购买',
     ]);
-    await tap('ContinuousBuyTc/btn_close');
-  });
-
-  test('overseas the regular price of the continuous purchase is in dollars, as its price is', async () => {
-    vi.spyOn(use('ConfigUtil'), 'isHaiwai').mockReturnValue(true);
-    await game.open('giftbaglaunch', 0);
-    await tap('btn_tehui');
-    expect(text('ContinuousBuyTc/listPrice')).toBe('原价: $48.79');
     await tap('ContinuousBuyTc/btn_close');
   });
 

@@ -11,7 +11,7 @@ export default table(
     text: '立即获得680源初石，并连续七天领取以下礼包。',
     guanlianlibao: '1002;1003;1101',
     number: 7,
-    price: 294,
+    price: '¥294',
     quotatype: '2;1',
   })),
 );

@@ -1,7 +1,7 @@
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
-import { clearPlaceholder, showPlaceholder, takeCode } from '@/ui/widgets/codeEntry';
+import { showPlaceholder, takeCode } from '@/ui/widgets/codeEntry';
 import { LazyPage, type ShownBy } from '@/ui/windows';
 
 const PAGE = view('changzhuhuodong', 'huodong2');
@@ -29,12 +29,12 @@ export class ResidentWin_2 extends LazyPage<ShownBy<typeof PAGE>> {
   override initEvent(): void {
     super.initEvent();
     const { m_n7: confirm, m_n9: field } = this.view;
-    this.eL.addClick(field, () => clearPlaceholder(field));
+    this.eL.addClick(field, () => (field.text = ''));
     this.eL.addClick(confirm, this.redeem);
   }
 
   private redeem(): void {
     const code = takeCode(this.view.m_n9);
-    if (code) GameService.bag.reqGetCodeReward(code.trim());
+    if (code !== null) GameService.bag.reqGetCodeReward(code.trim());
   }
 }

@@ -59,17 +59,23 @@ test.each([
   expect(isCurrent(today)).toBe(true);
 });
 
-test('an empty field of gift codes asks for one; a tap on it takes the hint away, but not a code that is to be corrected', async () => {
+test('a tap on the field of gift codes empties it, and an empty one sends nothing', async () => {
   loader().closeAllWindow();
   await game.open('residentActive', 0);
   await game.tap('ResidentWin/"兑换码"');
   await game.advance(1000);
-  await game.tap('ResidentWin/huodong2/n7');
-  await game.until(() => game.sees('请先输入激活码'), 'a code is asked for');
-  const field = 'ResidentWin/huodong2/n9';
+  const [field, claim] = ['ResidentWin/huodong2/n9', 'ResidentWin/huodong2/n7'];
+  const sent = vi.spyOn(GameService.bag, 'reqGetCodeReward').mockReturnValue();
+  await game.tap(claim);
   await game.type(field, 'SUMMR2026');
   await game.tap(field);
-  expect(game.find<UIInput>(field)!.text).toBe('SUMMR2026');
+  expect(game.find<UIInput>(field)!.text).toBe('');
+  await game.tap(claim);
+  await game.type(field, ' SUMMER2026 ');
+  await game.tap(claim);
+  await game.tap(claim);
+  expect(sent.mock.calls).toEqual([['SUMMER2026']]);
+  sent.mockRestore();
 });
 
 test('with its switch on the page of gift codes tries out packs', async () => {

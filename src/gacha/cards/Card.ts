@@ -38,11 +38,6 @@ export class Card {
     this.showFace(false);
   }
 
-  /** Whether it has been face up for a moment. */
-  get isSeen(): boolean {
-    return !this.view.m_beimian.visible && !this.isTurning;
-  }
-
   /** Whether it turns, or has only just done so: nobody can have read it. */
   get isTurning(): boolean {
     return clock.now - this.turnedAt < SEEN_MS;

@@ -13,7 +13,7 @@ import { ChoukaPetShow } from '../reveals/ChoukaPetShow';
 import { ChoukaRoleShow } from '../reveals/ChoukaRoleShow';
 import { Card } from './Card';
 import { type CardEntry, cardFace } from './cardRules';
-import { hasDrawVideo, isVideoEnd, playDrawVideo } from './drawVideo';
+import { isVideoEnd, playDrawVideo } from './drawVideo';
 
 const VIEW = view('chouka', 'shilianchou');
 const SLOTS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
@@ -88,7 +88,6 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     this._clicks = 0;
     frame.visible = this.cards.length > 1;
     skip.selected = GConst.SKIP_CARD_VIDEO;
-    skip.visible = hasDrawVideo();
     this.click_disabled = this.cards.length > 0;
     if (this.click_disabled) (isSingle ? dealOne : dealTen).play({ onEnd: this.dealt, owner: this });
   }
@@ -122,14 +121,11 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     if (this.click_disabled) return;
     touch.stopPropagation();
     const card = this.cards.find(({ view }) => view === touch.currentTarget);
-    // Once all were seen, the cards are part of "anywhere".
-    const areSeen = this.cards.every(({ isSeen }) => isSeen);
-    if (!card || (this.isAuto && !areSeen)) return;
-    if (!this.isshow || areSeen) {
+    if (!card || card.fan || this.isAuto) return;
+    if (!this.isshow) {
       this.leaveSeen();
       return;
     }
-    if (card.fan) return;
     card.fan = card.isTaken = true;
     if (card.face.grade > 1) this.reveal(card, () => card.fankaEff());
     else card.fankaEff();

@@ -19,8 +19,6 @@ function player(): ((name: string) => void) | null {
   return releaseType === 'ios' && Number(debug) !== 1 ? (name) => postToShell('playVideo', name) : null;
 }
 
-export const hasDrawVideo = (): boolean => player() !== null;
-
 /** Does nothing on hosts without video, and when the player skips it. */
 export function playDrawVideo(grades: readonly number[]): void {
   if (!GConst.SKIP_CARD_VIDEO && grades.length > 0) player()?.(videoName(grades));

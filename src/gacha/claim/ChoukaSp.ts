@@ -1,6 +1,5 @@
 import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import type { RoleRow } from '@/config/tables/roleRows';
 import { App } from '@/core/App';
 import type { AnswerOf } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
@@ -8,7 +7,6 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { ask } from '@/ui/dialogs/ask';
-import { conversionTerms } from '@/ui/roster/duplicates';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
 import { CHOUKA } from '../CHOUKA';
@@ -30,8 +28,6 @@ export class ChoukaSp extends PopUpWin<ShownBy<typeof VIEW>> {
   private _selectIndex = NONE;
   private _isShow = false;
   private hasClaimed = false;
-  /** The oath item of the character that was asked for last, and how many the player held then. */
-  private oath = { item: 0, held: 0 };
 
   constructor() {
     super(VIEW, App.FUI_LAYER_TIPS);
@@ -59,11 +55,6 @@ export class ChoukaSp extends PopUpWin<ShownBy<typeof VIEW>> {
   /** True once a claim was sent from the current showing. */
   awaitsClaim(): boolean {
     return this.hasClaimed;
-  }
-
-  /** The answer to a claim doesn't tell how many oath items a duplicate became. */
-  oathsGained(): number {
-    return GameService.bag.getItemcountByBaseid(this.oath.item) - this.oath.held;
   }
 
   mShow({ num }: AnswerOf<2629>): void {
@@ -139,21 +130,10 @@ export class ChoukaSp extends PopUpWin<ShownBy<typeof VIEW>> {
       // A stale snapshot would present the duplicate of a character that was claimed a moment ago as new.
       CHOUKA.updateSerRoleInfo();
       CHOUKA.captureOwned();
-      const item = Number(offer.goods);
-      this.oath = { item, held: GameService.bag.getItemcountByBaseid(item) };
       this.hasClaimed = true;
       GameService.activity.req2629(Number(offer.roleid));
     };
     const question = gettext('是否领取五星角色[color=#179fdf]{0}[/color]？', [offer.name]);
-    ask({ dialog: 'PortalTip', text: [question, ...crystalsFor(offer)].join('\n'), onYes: claim });
+    ask({ dialog: 'PortalTip', text: question, onYes: claim });
   }
-}
-
-/** A line that warns of a character who no longer brings oaths. */
-function crystalsFor({ id, name, goods }: RoleRow): string[] {
-  const { cap, item, count } = conversionTerms(LocalConfig.getItemLInfo(goods)?.zhuanhua2);
-  const record = GameService.role.getRoleById(id);
-  if (!record?.jihuo || record.zhuanhua2 < cap) return [];
-  const crystals = LocalConfig.getItemLInfo(item)?.name ?? '';
-  return [gettext('{0}已不再带来誓约，只会转化为{1}×{2}。', [name, crystals, count])];
 }

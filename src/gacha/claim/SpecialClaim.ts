@@ -5,11 +5,11 @@ import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import type { UIComponent } from '@/engine/ui';
+import type { GainedItem } from '@/ui/dialogs/GetItemList';
 import { conversionTerms } from '@/ui/roster/duplicates';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { CHOUKA, Conversion } from '../CHOUKA';
 import { GainStyle } from '../draws/DrawResults';
-import type { Gain } from '../draws/drawRules';
 import { CardPoolType, type Pool } from '../pools';
 import { RevealKind } from '../reveals/bonusRows';
 import { ChoukaRoleShow } from '../reveals/ChoukaRoleShow';
@@ -89,10 +89,8 @@ export class SpecialClaim extends ScreenPart {
     const state = CHOUKA.GetZhuanHuanState(RECORD);
     const stars = toNumber(LocalConfig.mRole.getRoleInfoById(card)?.star);
     const lv = stars > 2 ? stars - 2 : FIVE_STAR_GRADE;
-    const zhuanhuanNum = this.ckSp?.oathsGained() ?? 0;
-    const zhuanhuan = convertedInto(card, state);
-    const info = { goodsid: card, zhuanhuan, zhuanhuanNum, index: 0, lv };
-    const oaths = CHOUKA.shiyue.includes(card) ? [{ goodsid: zhuanhuan, num: zhuanhuanNum }] : [];
+    const info = { goodsid: card, zhuanhuan: convertedInto(card, state), index: 0, lv };
+    const oaths = CHOUKA.shiyue.includes(card) ? [{ goodsid: card }] : [];
     const gains = [...CHOUKA.zhuanhuan2_goods, ...oaths];
     CHOUKA.clearConversions();
     const reveal = (this.ChoukaRoleShowView ??= new ChoukaRoleShow());
@@ -102,7 +100,7 @@ export class SpecialClaim extends ScreenPart {
   }
 
   /** Lists what a duplicate became; a new character brings nothing else. */
-  private openSpResultView(gains: readonly Gain[]): void {
+  private openSpResultView(gains: readonly GainedItem[]): void {
     if (gains.length === 0) return;
     moduleLoader().openGetItemPanel(GainStyle.CHARACTERS, gains, () => {
       CHOUKA.updateSerRoleInfo();

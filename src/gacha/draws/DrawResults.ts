@@ -8,7 +8,7 @@ import { CHOUKA } from '../CHOUKA';
 import { ChoukaIng } from '../cards/ChoukaIng';
 import type { CardEntry } from '../cards/cardRules';
 import { ChouKaType, type ResultKind } from '../pools';
-import { bestStars, cardGains, cardsOf, characterGains, type Gain, petGains, shuffle } from './drawRules';
+import { bestStars, cardsOf, characterGains, petGains, shuffle } from './drawRules';
 
 /** The styles of the item-gain pop-up. */
 export const GainStyle = { CHARACTERS: 2, PETS: 3 } as const;
@@ -20,15 +20,8 @@ export class DrawResults extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     const { activity } = GameService;
-    activity.removeRegist(Cmd[2624], listLate);
-    activity.removeRegist(Cmd[2627], listLatePets);
     this.eL.addServicCommand(Cmd[2624], this.get2624, activity);
     this.eL.addServicCommand(Cmd[2627], this.get2627, activity);
-    // The player may leave while a draw that is paid for is on its way.
-    this.eL.atStop(() => {
-      activity.registCommand(Cmd[2624], listLate, null);
-      activity.registCommand(Cmd[2627], listLatePets, null);
-    });
   }
 
   destroy(): void {
@@ -54,18 +47,8 @@ export class DrawResults extends ScreenPart {
   }
 }
 
-function listLate(): void {
-  const result = GameService.activity.mingyunChoukaResult;
-  // Nobody has seen the cards.
-  if (result) openChoukaResultView(result, cardGains(result));
-}
-
-function listLatePets(result: AnswerOf<2627> | undefined): void {
-  if (result) openChoukaPetResult(result);
-}
-
-function openChoukaResultView(result: AnswerOf<2624>, cards: readonly Gain[] = []): void {
-  moduleLoader().openGetItemPanel(GainStyle.CHARACTERS, [...cards, ...characterGains(result)], () => {
+function openChoukaResultView(result: AnswerOf<2624>): void {
+  moduleLoader().openGetItemPanel(GainStyle.CHARACTERS, characterGains(result), () => {
     const rating = use('EvaluateData').I;
     rating.roleXing = Math.max(rating.roleXing, bestStars(cardsOf(result.list)));
     CHOUKA.updateSerRoleInfo();

@@ -51,12 +51,6 @@ export function characterGains({ list, myzc, xshd_3 }: AnswerOf<2624>): Gain[] {
   ];
 }
 
-/** What the cards themselves bring: new characters and plain goods. */
-export function cardGains({ list }: AnswerOf<2624>): Gain[] {
-  const kept = cardsOf(list).filter(({ zhuanhuan }) => !isPositive(zhuanhuan));
-  return totals(kept.map(({ goodsid, zhuanhuanNum }) => [goodsid, toNumber(zhuanhuanNum) || 1]));
-}
-
 export function petGains({ goods, myzc, xshd_3 }: AnswerOf<2627>): Gain[] {
   if (!Array.isArray(goods)) return [];
   const drawn = totals(goods.map(({ entry, num }) => [entry, num]));

@@ -38,8 +38,6 @@ export class Picker extends PopUpWin<PickerView> {
   private _petArr: Candidate[] = [];
   private currAssignId = 0;
   private _selectId = 0;
-  /** What the player has tapped; 0 for nothing. */
-  private tapped = 0;
 
   constructor(private readonly options: PickerOptions) {
     super(options.layout);
@@ -61,7 +59,6 @@ export class Picker extends PopUpWin<PickerView> {
     if (!offer) return;
     this._petArr = offer.candidates;
     this.currAssignId = this._selectId = offer.current;
-    this.tapped = 0;
     this._viewComp.m_filter.selectedIndex = ALL_ELEMENTS;
     this.screenPet();
   }
@@ -77,13 +74,12 @@ export class Picker extends PopUpWin<PickerView> {
     super.hide();
   }
 
-  /** What the player has tapped stays selected. Anything else survives the filter unless a cell is selected in its place. */
+  /** Selects the standing choice or the first cell again. What was tapped survives only where neither is shown. */
   private screenPet(): void {
     const wanted = this._viewComp.m_filter.selectedIndex;
     const shown = this._petArr.filter(({ element }) => wanted === ALL_ELEMENTS || element === wanted);
     const startsAtFirst = this.currAssignId === 0 && this.options.selectsFirst;
-    const find = (wantedId: number) => shown.find(({ id }) => id === wantedId);
-    const preselected = find(this.tapped) ?? (startsAtFirst ? shown[0] : find(this.currAssignId));
+    const preselected = startsAtFirst ? shown[0] : shown.find(({ id }) => id === this.currAssignId);
     this._selectId = preselected?.id ?? this._selectId;
     this.cells.show(shown);
   }
@@ -97,7 +93,7 @@ export class Picker extends PopUpWin<PickerView> {
   }
 
   private selectItem({ id }: Candidate): void {
-    this._selectId = this.tapped = id === this._selectId ? 0 : id;
+    this._selectId = id === this._selectId ? 0 : id;
     this.cells.show();
   }
 }

@@ -14,15 +14,15 @@ export const RevealKind = { DRAW: 0, CLAIM: 1 } as const;
 export const GUARD_MS = 2500;
 
 /** `index` is the card's slot. */
-export type RoleInfo = RoleCard & { index: number };
+export type RoleInfo = Omit<RoleCard, 'zhuanhuanNum'> & { index: number };
 export type PetInfo = PetCard & { index: number };
 
 const ROW = view('chouka', 'bonus');
 const NAMELESS_OATH = 180001;
 
-function conversionRow({ goodsid, zhuanhuan, zhuanhuanNum }: RoleInfo): Gain {
+function conversionRow({ goodsid, zhuanhuan }: RoleInfo): Gain {
   const oath = toNumber(LocalConfig.mRole.getRoleInfoById(goodsid)?.goods) || NAMELESS_OATH;
-  if (isSame(zhuanhuan, oath)) return { goodsid: oath, num: Math.max(1, toNumber(zhuanhuanNum) || 0) };
+  if (isSame(zhuanhuan, oath)) return { goodsid: oath, num: 1 };
   const goods = LocalConfig.getItemLInfo(oath);
   const terms = [goods?.zhuanhua2, goods?.zhuanhua4, goods?.zhuanhua5].find((text) =>
     toParts(text).includes(String(zhuanhuan)),

@@ -95,11 +95,12 @@ export class Choukachi_MWin extends GameWindowE<MainView, GachaParams> {
     this.eL.addServicCommand(Cmd[2624], this.get2624, activity);
     this.eL.loopEffect(this._viewComp.m_n2, MOTES, 0, 0, String(MOTES), 1500, 40_000);
     this.eL.atStop(() => this.pages.stop());
-    this.eL.every(MINUTE, () => this.tabs.tellTimes() || activity.req2623(ASK, 1, 1));
+    this.eL.every(MINUTE, () => this.tabs.tellTimes());
     this.isInitPanel = true;
     activity.req2623(ASK, 1, 1);
     activity.req2626(ASK, 1);
     activity.req2629(0);
+    this.buttons.askForExchange();
 
     const sounds = use('GameSoundManager');
     sounds.I.playByNoBusy(sounds.OPEN_FUNCTION_PANEL_EFFECT);

@@ -46,10 +46,13 @@ export class PoolButtons extends ScreenPart {
     this.eL.addClick(exchange, this.openExchange);
     this.eL.addServicCommand(Cmd.req2626, this.drawAssigned, GameService.activity);
     this.eL.addServicCommand(Cmd.reqShopExchangeNum, this.get1755, GameService.bag);
-    GameService.bag.reqShopExchangeNum(EXCHANGE.shop);
 
     GConst.OPEN_CLICK_CHOUKA = false;
     this.eL.after(GUIDE.guardMs, () => (GConst.OPEN_CLICK_CHOUKA = true));
+  }
+
+  askForExchange(): void {
+    GameService.bag.reqShopExchangeNum(EXCHANGE.shop);
   }
 
   redraw(): void {

@@ -77,11 +77,9 @@ export class PoolTabs {
     this.tabs.show(pools.map((pool) => ({ pool, ...LOOKS[pool](info) })));
   }
 
-  /** Tells the times that are left now; false when a pool has closed meanwhile. */
-  tellTimes(): boolean {
+  /** Tells the times that are left now. */
+  tellTimes(): void {
     this.tabs.show();
-    const now = GameService.getServerTime();
-    return !this.tabs.items.some(({ caption }) => typeof caption === 'number' && caption <= now);
   }
 
   select(pool: Pool): void {

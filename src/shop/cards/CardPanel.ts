@@ -5,13 +5,14 @@ import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import { StringUtil } from '@/core/text/StringUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { type UIComponent, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { showGift } from '../giftCells';
-import { type CardState, cardTimeLeft, NOT_HELD } from './cardRules';
+import { type CardState, NOT_HELD } from './cardRules';
 
 const PANEL = view('yueka', 'nyk');
 const PRIVILEGE = view('yueka', 'privilege');
@@ -62,7 +63,6 @@ export class CardPanel extends ScreenPart {
     const { panel } = this;
     const { glows } = this.card;
     this.draw(state);
-    if (state.left !== undefined) this.eL.countDown(state.left, this.showTimeLeft);
     for (const [key] of Object.values(glows)) this.eL.removeEffect(key);
     if (!state.isHeld) this.glow(panel.m_btn_buy, glows.buy);
     if (!state.isHeld || state.isTaken) return;
@@ -70,13 +70,13 @@ export class CardPanel extends ScreenPart {
     this.glow(panel.m_btn_get, glows.claim);
   }
 
-  private draw({ isHeld, isTaken, isEnding }: CardState): void {
+  private draw({ isHeld, isTaken, left, isEnding }: CardState): void {
     const { m_onSale, m_held, m_left, m_ending, m_btn_buy: buy, m_btn_get: claim } = this.panel;
     const isRenewable = isEnding && isTaken;
     const price = PayUtil.getGoodsMoney(this.card.payId);
     m_onSale.visible = !isHeld;
     m_held.visible = isHeld;
-    m_left.text = gettext('永久');
+    m_left.text = left === undefined ? gettext('永久') : StringUtil.secondToDay(left);
     m_ending.visible = isEnding;
     buy.visible = !isHeld || isRenewable;
     buy.m_face.url = this.buttonPicture(isRenewable ? 'nbtn_3' : this.card.buyPicture);
@@ -85,11 +85,6 @@ export class CardPanel extends ScreenPart {
     claim.m_face.url = this.buttonPicture(isTaken ? 'nbtn_5' : 'nbtn_4');
     ItemCells.addredPoint(claim, !isTaken);
     claim.text = isTaken ? gettext('今日已领取') : gettext('领取');
-  }
-
-  private showTimeLeft(left: number): void {
-    if (left > 0) this.panel.m_left.text = cardTimeLeft(left);
-    else this.show(NOT_HELD);
   }
 
   private buttonPicture(name: string): string {

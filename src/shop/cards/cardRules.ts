@@ -1,7 +1,4 @@
 import type { MonthCardInfo } from '@/core/player/playerInfo';
-import { StringUtil } from '@/core/text/StringUtil';
-
-const DAY = 86_400;
 
 /** In its last three days the ordinary card can be bought again. */
 const RENEWAL_SECONDS = 259_200;
@@ -25,7 +22,3 @@ export function ordinaryState({ putong, putong_get }: MonthCardInfo, now: number
 
 export const superState = ({ chaoji, chaoji_get }: MonthCardInfo): CardState =>
   Number(chaoji) === 1 ? { isHeld: true, isTaken: Number(chaoji_get) === 1, isEnding: false } : NOT_HELD;
-
-/** Whole days; on the last day the hours, minutes and seconds. */
-export const cardTimeLeft = (seconds: number): string =>
-  seconds < DAY ? StringUtil.SecondToTime(seconds) : StringUtil.secondToDay(seconds);

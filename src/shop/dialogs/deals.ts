@@ -5,7 +5,7 @@ import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { type Deal, timesPayable } from '@/ui/dialogs/DealDialog';
 import { sumByItem } from '../itemCounts';
-import { balanceOf, currencyItem, isSoldOut, LimitKind, limitOf, type Offer, ShopType } from '../stores/offerRules';
+import { balanceOf, currencyItem, LimitKind, limitOf, type Offer, ShopType } from '../stores/offerRules';
 
 /** The grocery's offer that the gacha window sells as an exchange. */
 const TICKET_EXCHANGE = 2002;
@@ -40,8 +40,7 @@ export function storeDeal(offer: Offer, shopType: number): Deal {
     item: offer.item,
     num: offer.num,
     isExchange: false,
-    affordable: balance === null || isSoldOut(offer) ? 0 : timesPayable(balance, offer.price),
-    obstacle: isSoldOut(offer) ? gettext('已售罄') : undefined,
+    affordable: balance === null ? 0 : timesPayable(balance, offer.price),
     remaining: left,
     remainingText:
       kind === LimitKind.EVENT

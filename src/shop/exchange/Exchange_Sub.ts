@@ -111,16 +111,12 @@ export class Exchange_Sub extends LazyPage<ShownBy<typeof PAGE>, { left: number 
     fillCell(row.m_target, item, { text: num });
     row.m_name.text = item ? ColorConst.addUbbQuanlityColor(item.name, item.quality) : '';
     row.m_left.text = exchange.xianzhi ? gettext('剩余数量：{0}', this.timesLeft(exchange)) : '';
-    row.m_btn_exchange.grayed = !hasMaterials(exchange) || this.timesLeft(exchange) === 0;
+    row.m_btn_exchange.grayed = !hasMaterials(exchange);
     MaterialList.of(row.m_materials).show(exchange.need_item);
   }
 
   private exchange(exchange: ExchangeRow): void {
     if (!(exchange.id > 0)) return;
-    if (this.timesLeft(exchange) === 0) {
-      projUtils.showTip(gettext('已达兑换上限'));
-      return;
-    }
     if (!hasMaterials(exchange)) {
       projUtils.showTip(gettext('兑换材料不足！'));
       return;

@@ -58,8 +58,6 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
   private rows!: BoundList<PactRow, ShownBy<typeof ROW>>;
   private trackButtons: readonly UIButton[] = [];
   private selected = 0;
-  /** Its rows haven't been shown yet. */
-  private isFresh = false;
   private _lihuiItem: LihuiItem | null = null;
 
   constructor(private readonly pact: Pact) {
@@ -80,7 +78,6 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
     eL.addServicCommand(pact.command, this.takeAnswer, GameService.xshd);
     eL.atStop(this.release);
     this.hideButtons();
-    this.isFresh = true;
     this.view[pact.transition].play();
     pact.ask();
     background.url = this.picture(PACK_SKINS, pact.background);
@@ -111,7 +108,6 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
 
   private switchTo(track: number): void {
     this.select(track);
-    this.isFresh = true;
     this.view[this.pact.transition].play();
     this.flashTapView();
   }
@@ -129,22 +125,13 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
     return this.states[this.selected]![index + 1] ?? 0;
   }
 
-  /** The first row that is left to collect. */
-  private firstOpen(): number {
-    return Math.max(
-      0,
-      this.rows.items.findIndex((_row, i) => this.stateOf(i) !== COLLECTED),
-    );
-  }
-
   private flashTapView(): void {
     const { track } = this;
     const { m_n6: unlock, m_n9: collect } = this.view;
     const [rows, progress] = [track.rows(), track.progress()];
     this.drawHeader(this.selected, progress);
     this.rows.show(rows);
-    if (this.isFresh && rows.length > 0) this.rows.list.scrollToView(this.firstOpen(), false, true);
-    this.isFresh = false;
+    if (rows.length > 0) this.rows.list.scrollToView(0);
     unlock.visible = this.toBuy[this.selected]!;
     unlock.text = gettext('解锁{0}', PayUtil.getGoodsMoney(track.payId));
     collect.visible = !unlock.visible;

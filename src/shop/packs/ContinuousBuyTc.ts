@@ -20,7 +20,7 @@ import { PACK_SKINS, packItems, priceLabel } from './packRules';
 const VIEW = view('libaotoufang', 'tehui');
 const LINE = view('libaotoufang', 'linkedPack');
 const CELL = view('common', 'itemNew');
-/** The goods are shown for a week, whatever the offer's number of days. */
+/** The cells show the goods of a week, whatever the offer's number of days. */
 const DAYS_SHOWN = 7;
 const UNKNOWN_LIST_PRICE = 999;
 
@@ -65,9 +65,8 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
     m_desc.text = offer?.text ?? '';
     const nameOf = (id: string) => mPay.getLbtfById(id)?.name ?? '';
     this.names.show(linked.map((id) => gettext('{0} 连赠{1}日', [nameOf(id), offer?.number ?? 0])));
-    const daily = sumByItem(linked.flatMap(packItems));
-    this.goods.show(daily.map(({ entry, num }) => ({ entry, num: DAYS_SHOWN * num })));
-    m_listPrice.text = this.listPrice(linked);
+    this.goods.show(sumByItem(linked.flatMap(packItems)));
+    m_listPrice.text = gettext('原价: {0}', [offer?.price || UNKNOWN_LIST_PRICE]);
     this.drawButton();
     m_count.text = '';
     if (!offer) return;
@@ -91,17 +90,9 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
     TimeUI.I().removeUpdate(TimeUI.TIME_liangoulibao_2);
   }
 
-  /** The table has it in yuan only. */
-  private listPrice(linked: readonly string[]): string {
-    if (PayUtil.getCurrency() === 'CNY') return gettext('原价: {0}', [this.offer?.price || UNKNOWN_LIST_PRICE]);
-    const daily = linked.reduce((sum, id) => sum + PayUtil.getGoodsMoneyNum(id), 0);
-    // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the placeholder
-    return gettext('原价: ${0}', (daily * Number(this.offer?.number ?? 0)).toFixed(2));
-  }
-
   private drawGoods({ entry, num }: Goods, cell: ShownBy<typeof CELL>): void {
     const item = LocalConfig.getItemLInfo(entry);
-    if (item) OtherUtil.SetCommonItemCom(cell, item, num);
+    if (item) OtherUtil.SetCommonItemCom(cell, item, DAYS_SHOWN * num);
   }
 
   private get12410({ list }: AnswerOf<12410>): void {
@@ -110,7 +101,7 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
     const [kind = -1, max = 1] = toParts(this.offer?.quotatype).map(Number);
     const title = limitTitles()[kind];
     this.left = left;
-    m_count.text = title ? gettext('{0}：{1}', [title, `(${Math.max(0, max - left)}/${max})`]) : '';
+    m_count.text = title ? `${title}: (${Math.max(0, max - left)}/${max})` : '';
     this.drawButton();
   }
 

@@ -5,9 +5,6 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
-import { ask } from '@/ui/dialogs/ask';
-import { itemOf } from '@/ui/pass/passRewards';
-import { duplicateGain } from '@/ui/roster/duplicates';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
@@ -61,13 +58,12 @@ export class GiftbagDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
     this.countdown.stopCountDown();
   }
 
-  /** A limit starts over, or an offer ends, while the player looks on. */
+  /** A limit may start over while the player looks on. */
   private get12410(): void {
     const { xshd } = GameService;
     const packs = [...Object.values(xshd.getGiftRestrictInfo()), ...Object.values(xshd.getGiftBagInfo()).flat()];
     const pack = packs.find((one) => one?.id === this.packId);
     if (pack) this.setData(pack);
-    else this.close();
   }
 
   private buy(): void {
@@ -78,21 +74,7 @@ export class GiftbagDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
       return;
     }
     if (isFree(id)) GameService.xshd.req12411(id);
-    else this.pay(id);
+    else PayUtil.callPay(id);
     this.close();
-  }
-
-  /** Nobody should pay for a character whom he has already, and hear of it afterwards. */
-  private pay(id: string): void {
-    const duplicates = packItems(id).flatMap((entry) => duplicateGain(itemOf(entry)) ?? []);
-    const onYes = () => PayUtil.callPay(id);
-    if (duplicates.length === 0) {
-      onYes();
-      return;
-    }
-    const lines = duplicates.map(({ character, item, count }) =>
-      gettext('已拥有[color=#179fdf]{0}[/color]，将改为获得{1}×{2}。', [character, item, count]),
-    );
-    ask({ dialog: 'PortalTip', text: [...lines, gettext('是否继续购买？')].join('\n'), onYes });
   }
 }

@@ -6,8 +6,6 @@ import type { WorkshopView } from './potionSlots';
 
 const DAY = 86_400;
 
-const endsIn = (time: string): string => gettext('[color=#ff8933]{0}[/color]后药水特权过期', time);
-
 /** The workshop while a month card lasts: all potions are in effect. */
 export class GongFangLiBaoHas extends GongFangBase {
   constructor(win: Workshop, comp: WorkshopView) {
@@ -20,8 +18,8 @@ export class GongFangLiBaoHas extends GongFangBase {
     const { m_n14: endText } = this.mComp;
     if (record) {
       const seconds = Math.floor(Number(record.yueka) - Math.floor(GameService.getServerTime() / 1000));
+      endText.text = gettext('[color=#ff8933]{0}[/color]后药水特权过期', StringUtil.secondToDay(seconds));
       if (seconds < DAY) this.eL.countDown(Math.max(1, seconds), this.updateTime);
-      else endText.text = endsIn(StringUtil.secondToDay(seconds));
     } else endText.text = gettext('[color=#ff8933]999[/color]天后药水特权过期');
     this.updateTip();
   }
@@ -31,7 +29,6 @@ export class GongFangLiBaoHas extends GongFangBase {
   }
 
   private updateTime(left: number): void {
-    if (left) this.mComp.m_n14.text = endsIn(StringUtil.SecondToTime(left));
-    else this.mWin.leave();
+    if (left === 0) this.mWin.leave();
   }
 }

@@ -54,7 +54,7 @@ export class GongFangMoRen extends GongFangBase {
     const row = LocalConfig.mGongFang.getAmgfbById(slot.id);
     const potion = gongFang.getBuffInfo(slot.id);
     const state = getButtonState(potion);
-    slot.count.text = potion ? `${potion.num}/${row?.cishu ?? 0}` : '';
+    slot.count.text = potion ? `${row?.cishu ?? 0}/${potion.num}` : '';
     if (potion) this.drawPotion(slot, Number(potion.num) === 0 ? 'empty' : state === 'inEffect' ? 'on' : 'available');
     if (potion && Number(potion.time) !== 0) this.setTime(slot, potion.time);
     else this.countTimes.delete(slot);

@@ -14,7 +14,7 @@ import { LazyPage } from '@/ui/windows/LazyPage';
 import { PACK_SKINS } from '../packs/packRules';
 import { stretchToSides } from '../wideScreen';
 import { SkinStage } from './SkinStage';
-import { CostType, isInShop, isPaid, saleStart, timeLeftText } from './skinRules';
+import { CostType, isInShop, isPaid, timeLeftText } from './skinRules';
 
 const PAGE = view('libaotoufang', 'lanmu1');
 const CARD = view('libaotoufang', 'skinCard');
@@ -28,33 +28,23 @@ interface Offer {
   isOwned: boolean;
 }
 
-type Order = (a: Offer, b: Offer) => number;
-
 interface SortEntry {
   title: string;
   arrow?: string;
-  order: Order;
 }
 
-const byId: Order = (a, b) => a.id - b.id;
-const byPrice: Order = (a, b) => amountOf(a.skin) - amountOf(b.skin);
-/** Later skins have higher ids. */
-const byTime: Order = (a, b) => saleStart(a.skin) - saleStart(b.skin) || byId(a, b);
-
 const sortEntries = (): SortEntry[] => [
-  { title: gettext('默认排序'), order: byId },
-  ...[[gettext('价格'), byPrice] as const, [gettext('上架时间'), byTime] as const].flatMap(([title, order]) => [
-    { title, arrow: 'z1.png', order },
-    { title, arrow: 'z2.png', order: (a: Offer, b: Offer) => order(b, a) },
+  { title: gettext('默认排序') },
+  ...[gettext('价格'), gettext('上架时间')].flatMap((title) => [
+    { title, arrow: 'z1.png' },
+    { title, arrow: 'z2.png' },
   ]),
 ];
-
-const amountOf = ({ cstype, payid }: SkinRow): number => (isPaid(cstype) ? PayUtil.getGoodsMoneyNum(payid) : 0);
 
 const priceOf = ({ cstype, payid }: SkinRow): string =>
   isPaid(cstype) ? PayUtil.getGoodsMoney(payid) : gettext('免费');
 
-/** The skins on sale. */
+/** The skins on sale, by ascending id. */
 function offersOnSale(): Offer[] {
   return Object.entries(GameService.role.roleSkinInfo ?? {}).flatMap(([id, { possess }]) => {
     const skin = LocalConfig.mSkin.getSkinByPfid(id);
@@ -119,8 +109,7 @@ export class SkinShop_Sub extends LazyPage<ShownBy<typeof PAGE>, null> {
   }
 
   private filterPossess(): void {
-    const { order } = this.sortRows.items[this.sortSelectIndex]!;
-    const offers = (this.offers = offersOnSale().sort(order));
+    const offers = (this.offers = offersOnSale());
     this.select_id = (this.selected ?? offers[0])?.id ?? null;
     if (offers.length === 0) return;
     const unowned = offers.filter(({ isOwned }) => !isOwned);
@@ -179,14 +168,13 @@ export class SkinShop_Sub extends LazyPage<ShownBy<typeof PAGE>, null> {
     if (id !== this.select_id) this.updateSkinInfo(id);
   }
 
+  /** The entry is a title only: it doesn't reorder the cards. */
   private clickComboItem({ title, arrow }: SortEntry, _row: unknown, index: number): void {
     const { m_n24: sort, m_n23: sortBox } = this.view;
     this.sortSelectIndex = index;
     sort.m_title.text = title;
     sort.m_z4.url = this.picture(arrow);
     sortBox.visible = false;
-    this.filterPossess();
-    if (this.cards.items.length > 0) this.cards.list.scrollToView(0);
   }
 
   private renderListItem({ skin, isOwned }: Offer, card: ShownBy<typeof CARD>): void {

@@ -1,4 +1,4 @@
-import { toParts, toStamp, toTime } from '@/config/archive/cells';
+import { toParts, toTime } from '@/config/archive/cells';
 import { gettext } from '@/core/text/GetTextUtil';
 
 const HOUR = 3_600_000;
@@ -13,9 +13,6 @@ export function isInShop({ cstype, time }: { cstype: number; time?: string }, no
   const [start, end] = toParts(time);
   return !NOT_LISTED.includes(Number(cstype)) && !(now < toTime(start) || now > toTime(end));
 }
-
-/** 0 for a skin that is always on sale. */
-export const saleStart = ({ time }: { time?: string }): number => toStamp(toParts(time)[0]);
 
 /** Empty without a sale window that still runs. */
 export function timeLeftText(time: string | undefined, now: number): string {

@@ -34,6 +34,8 @@ const TOWER_OVERVIEW = 0;
 const [PAYABLE, TOO_DEAR] = ['#000000', '#df5b42'];
 /** Currency codes whose icons are those of the main UI. */
 const PURSE_CODES = [1, 2];
+/** Currency codes whose prices show whether the player can pay them. */
+const JUDGED_CODES = [...PURSE_CODES, 8, 9];
 
 type Card = ShownBy<typeof CARD>;
 
@@ -71,6 +73,7 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     this.view.m_banner.url = this.skin(SHOP_SKINS, `banner_${this.shopType}.png`);
     this.view.m_countdown.visible = false;
     this.view.m_time.text = '';
+    if (this.shopType === ShopType.MYSTERIOUS) this.countDownToMidnight();
     if (this.shopType === ShopType.DREAM) {
       this.eL.addServicCommand(Cmd[12430], this.get12430, trialTower);
       trialTower.req12430(TOWER_OVERVIEW);
@@ -106,9 +109,7 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     this.renewDialog(offers);
     const isAnotherStore = type !== this.shownType;
     // New stock comes at midnight, also while the player looks on.
-    if (type === ShopType.MYSTERIOUS) {
-      this.countDownTo(new Date(GameService.getServerTime()).setHours(24, 0, 0, 0) - 1);
-    }
+    if (type === ShopType.MYSTERIOUS) this.countDownToMidnight();
     this.shownType = type;
     this.cards.show(inShelfOrder(offers, this.keptInPlace));
     if (isAnotherStore && offers.length > 0) this.cards.list.scrollToView(0);
@@ -119,7 +120,8 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     const { asked } = this;
     const offer = asked && offers.find(({ id }) => id === asked.id);
     if (!offer) return;
-    if (priceOf(offer) === asked.price) moduleLoader().shownHeCheng()?.renewOffer(pricedOf(offer), this.shownType);
+    if (priceOf(offer) === asked.price && !isSoldOut(offer))
+      moduleLoader().shownHeCheng()?.renewOffer(pricedOf(offer), this.shownType);
     else moduleLoader().hideHeCheng();
   }
 
@@ -154,7 +156,8 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     const { gold_type: code } = offer;
     const price = priceOf(offer);
     const text = StringUtil.getWanFont_Fixed(price);
-    m_price.text = ColorConst.addUBBColor(text, (balanceOf(code) ?? price) >= price ? PAYABLE : TOO_DEAR);
+    const isTooDear = JUDGED_CODES.includes(code) && balanceOf(code)! < price;
+    m_price.text = ColorConst.addUBBColor(text, isTooDear ? TOO_DEAR : PAYABLE);
     m_currency.url = PURSE_CODES.includes(code)
       ? this.skin('mainUI', `img_${code}.png`)
       : this.skin(SHOP_SKINS, `${code}.png`);
@@ -180,13 +183,17 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     }
   }
 
+  private countDownToMidnight(): void {
+    this.countDownTo(new Date(GameService.getServerTime()).setHours(24, 0, 0, 0) - 1);
+  }
+
   private countDownTo(end: number): void {
     this.view.m_countdown.visible = true;
     this.eL.countDown(Math.max(0, Math.floor((end - GameService.getServerTime()) / 1000)) || 0, this.showTime);
   }
 
   private showTime(seconds: number): void {
-    this.view.m_time.text = StringUtil.countdown(seconds);
+    this.view.m_time.text = StringUtil.SecondToTime(seconds);
   }
 }
 

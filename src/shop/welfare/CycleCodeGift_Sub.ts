@@ -1,6 +1,6 @@
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
-import { clearPlaceholder, showPlaceholder, takeCode } from '@/ui/widgets/codeEntry';
+import { showPlaceholder, takeCode } from '@/ui/widgets/codeEntry';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { WELFARE_SKINS } from './welfareRules';
@@ -16,7 +16,7 @@ export class CycleCodeGift_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   override initEvent(): void {
     super.initEvent();
     const { m_n9: input, m_n7: confirm } = this.view;
-    this.eL.addClick(input, () => clearPlaceholder(input));
+    this.eL.addClick(input, () => (input.text = ''));
     this.eL.addClick(confirm, this.redeem);
   }
 

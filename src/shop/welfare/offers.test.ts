@@ -196,12 +196,16 @@ describe('through the client', () => {
     expect([button('nyk/btn_buy').visible, button('nyk/btn_get').visible]).toEqual([true, false]);
   });
 
-  test('the last day of a month card runs down by the second, and then the card is on sale', async () => {
+  test('a month card that runs out under the open window is on sale from the next record on', async () => {
     await set('welfare.cardDays', 10 / 86_400);
     await game.open('yueka');
-    expect(text('nyk/left')).toMatch(/^00:00:\d\d$/);
+    const isHeld = () => game.find('nyk/held')!.visible;
+    expect([text('nyk/left'), isHeld()]).toEqual(['0天', true]);
     await game.advance(12_000);
-    expect([button('nyk/btn_buy').visible, button('nyk/btn_get').visible]).toEqual([true, false]);
+    expect(isHeld()).toBe(true);
+    GameService.myDetail.reqYueka(0);
+    await game.advance(600);
+    expect(isHeld()).toBe(false);
   });
 
   test('a pact is bought, pays every reached row, and then sends nothing', async () => {
@@ -222,13 +226,20 @@ describe('through the client', () => {
     expect([button(`${PACKS}/n6`).visible, text(`${PACKS}/n6`)]).toEqual([true, '解锁¥ 98']);
   });
 
-  test('a pact opens at the first row that is left to collect', async () => {
+  test('a pact shows its first row, also after an answer', async () => {
     const { xshd } = GameService;
     const list = Object.fromEntries(Array.from({ length: 12 }, (_, i) => [i + 1, i < 6 ? '1|0' : '0|0']));
     const answer = () => void xshd.parseData(12407, 0, { pay: 1, pay2: 1, list });
     vi.spyOn(xshd, 'req12407').mockImplementation(answer);
     await game.open('giftbaglaunch', 4);
-    expect(reachable(`${PACKS}/n8/#6/n4`)).not.toBeNull();
+    const isAtTop = () => reachable(`${PACKS}/n8/#0/n4`) !== null;
+    const before = isAtTop();
+    game.find<UIList>(`${PACKS}/n8`)!.scrollToView(11);
+    await game.advance(100);
+    const scrolled = isAtTop();
+    answer();
+    await game.advance(100);
+    expect([before, scrolled, isAtTop()]).toEqual([true, false, true]);
   });
 
   test('the endless pact pays by the nodes that are cleared', async () => {
@@ -269,22 +280,18 @@ describe('through the client', () => {
     expect([text(`${PACKS}/name`), button(`${PACKS}/n9`).touchable]).toEqual(['雷霆女仆', false]);
   });
 
-  test('skins are sorted as the menu says, and the selected one stays selected', async () => {
+  test('the sort menu shows the entry that was chosen, and the cards keep their order', async () => {
     await game.open('giftbaglaunch', 2);
     const cards = game.find<UIList>(`${PACKS}/n12`)!;
-    const sorted = async (row: number) => {
-      await tap(`${PACKS}/n24`);
-      await tap(`${PACKS}/n23/list/#${row}`);
-      const price = (_: unknown, i: number) => Number(text(`${PACKS}/n12/#${i}/n9`).replace(/\D/g, ''));
-      return Array.from({ length: cards.numItems }, price);
-    };
-    const byAge = await sorted(0);
-    const name = text(`${PACKS}/name`);
-    expect(await sorted(1)).toEqual([...byAge].sort((a, b) => a - b));
-    expect(await sorted(2)).toEqual([...byAge].sort((a, b) => b - a));
-    expect(await sorted(4)).toEqual([...byAge].reverse());
-    expect([text(`${PACKS}/name`), cards.selectedIndex]).toEqual([name, byAge.length - 1]);
-    expect(await sorted(0)).toEqual(byAge);
+    const prices = () => Array.from({ length: cards.numItems }, (_, i) => text(`${PACKS}/n12/#${i}/n9`));
+    const before = prices();
+    await tap(`${PACKS}/n24`);
+    await tap(`${PACKS}/n23/list/#2`);
+    expect([text(`${PACKS}/n24/title`), game.find(`${PACKS}/n23`)?.visible ?? false, prices()]).toEqual([
+      '价格',
+      false,
+      before,
+    ]);
   });
 
   test.each([
@@ -331,16 +338,13 @@ describe('through the client', () => {
     expect([before[2], claims()[2]]).toEqual([false, true]);
   });
 
-  test('a second quick tap on the button of a gift code asks for none', async () => {
-    await game.open('fuli', 5);
-    game.find(`${PERKS}/n9`)!.text = 'STARFIRE';
-    await gainOfTaps(INGOTS, `${PERKS}/n7`);
-    expect(game.sees('请先输入激活码')).toBe(false);
-  });
-
-  test('a gift code is sent as typed and works once', async () => {
+  test('a gift code is sent as typed and works once; a tap on the field empties it, and then none is sent', async () => {
     await game.open('fuli', 5);
     const sent = watchRequests();
+    await tap(`${PERKS}/n7`);
+    game.find(`${PERKS}/n9`)!.text = 'WELCOM';
+    await tap(`${PERKS}/n9`);
+    expect(game.find(`${PERKS}/n9`)!.text).toBe('');
     await tap(`${PERKS}/n7`);
     for (const [code, gain] of [
       [' welcome ', 200],
@@ -370,16 +374,20 @@ describe('through the client', () => {
     expect(sent(1472)).toHaveLength(2);
   });
 
-  test('a reset of the wheel ends a spin, whose prize comes at once', async () => {
+  test('a reset of the wheel lets a spin go on, and shows the new prizes when the pointer rests', async () => {
     await set('stores.paidMoney', 207, 648);
     await game.open('zhuanpan');
-    const points = Number(text('txt_skill0'));
+    const spy = vi.spyOn(CSSocket.getInstance(), 'sendData');
+    const prizes = () => JSON.stringify(Array.from({ length: 10 }, (_, i) => game.find(`n38/item${i + 1}`)!.data));
+    const [points, before] = [Number(text('txt_skill0')), prizes()];
     await game.tap('btn_start');
     await game.tap('Zhuanpan_Win/n38/n26');
     await game.advance(300);
     await tap('Alert/btn1');
-    const { angle } = game.find('Zhuanpan_Win/n38/n2')!;
-    expect([angle, button('btn_start').enabled, Number(text('txt_skill0'))]).toEqual([0, true, points - 60]);
+    expect([prizes(), button('btn_start').enabled, Number(text('txt_skill0'))]).toEqual([before, false, points - 60]);
+    await game.until(() => button('btn_start').enabled, 'the pointer rests');
+    const order = spy.mock.calls.map(([cmd]) => cmd).filter((cmd) => cmd === 1472 || cmd === 1474);
+    expect([order, prizes() === before]).toEqual([[1474, 1472], false]);
   });
 
   test('potions are switched on, a used-up one only tells so, and its charge recovers', async () => {
@@ -391,7 +399,7 @@ describe('through the client', () => {
     expect([text('GongFangWin/n41'), text('GongFangWin/n42')]).toEqual(['生效中', '使用完毕']);
     expect(tips).toHaveBeenCalledWith('药水效果已消耗完毕');
     await game.advance(7000);
-    expect([text('GongFangWin/n17'), text('GongFangWin/n42')]).toEqual(['1/3', '生效中']);
+    expect([text('GongFangWin/n17'), text('GongFangWin/n42')]).toEqual(['3/1', '生效中']);
     await tap('GongFangWin/n5/n2');
     await game.until(() => moduleLoader().getIsCurrWin('yueka'), 'the month cards open');
     expect(GongFangWin.Ins.getState()).toBe(0);

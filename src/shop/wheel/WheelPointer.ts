@@ -20,11 +20,12 @@ export class WheelPointer extends ScreenPart {
   constructor(
     private readonly pointer: UIObject,
     private readonly button: UIButton,
+    private readonly rested: () => void,
   ) {
     super();
   }
 
-  private get isSpinning(): boolean {
+  get isSpinning(): boolean {
     return this._timerLoop !== NO_TIMER;
   }
 
@@ -47,6 +48,7 @@ export class WheelPointer extends ScreenPart {
     if (this._currentPoint === this._targetP && this._countRound === 0) {
       this.rest();
       GameService.myDetail.req1472();
+      this.rested();
       return;
     }
     this._currentPoint = (this._currentPoint + STEP_DEGREES) % 360;
@@ -67,7 +69,7 @@ export class WheelPointer extends ScreenPart {
   }
 
   /** Ends a spin before the pointer has come to rest; the prize comes at once. */
-  finish(): void {
+  private finish(): void {
     if (!this.isSpinning) return;
     this.resetWheel();
     GameService.myDetail.req1472();

@@ -21,7 +21,7 @@ const EVENT_END = '12_end_1';
 /** A timed event: recharge tiers give points, and points spin a wheel of ten rewards. */
 export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
   private readonly wheel = this._viewComp.m_n38;
-  private readonly pointer = new WheelPointer(this.wheel.m_n2, this.wheel.m_btn_start);
+  private readonly pointer = new WheelPointer(this.wheel.m_n2, this.wheel.m_btn_start, () => this.drawRewards());
 
   constructor() {
     super(VIEW);
@@ -66,6 +66,13 @@ export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
         : '';
       panel[`m_txt_skill${line}`].alpha = reached[i] ? 0.55 : 1;
     }
+    // After a reset the pointer would stop on a prize of the new wheel.
+    if (!this.pointer.isSpinning) this.drawRewards();
+  }
+
+  private drawRewards(): void {
+    const state = GameService.myDetail.zhuanpanState;
+    if (!state) return;
     const rewards = LocalConfig.mPay.getWheelByType(state.type);
     for (const [i, slot] of SLOTS.entries()) {
       const cell = this.wheel[`m_item${slot}`];
@@ -81,12 +88,7 @@ export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
 
   private askToReset(): void {
     const question = gettext('消耗50积分可以重置转盘奖励！是否确定重置？');
-    const reset = () => {
-      // The pointer would stop on a prize of the new wheel.
-      this.pointer.finish();
-      GameService.myDetail.req1474();
-    };
-    ask({ text: question, onYes: reset });
+    ask({ text: question, onYes: () => GameService.myDetail.req1474() });
   }
 
   private playCountDown(): void {

@@ -20,8 +20,6 @@ export interface Deal {
   isExchange: boolean;
   /** How often the player can pay; infinite when it costs nothing. */
   affordable: number;
-  /** What the button says in place of a lack of money while `affordable` is 0. */
-  obstacle?: string;
   /** 0 without a limit. */
   remaining: number;
   remainingText: string;
@@ -69,7 +67,7 @@ export class DealDialog extends PopUpWin<ShownBy<typeof VIEW>> {
     m_slider.min = this.most > 1 ? 1 : 0;
     m_slider.max = this.most;
     m_max.text = String(this.most);
-    m_btn_ok.text = canPay ? deal.title : (deal.obstacle ?? gettext('货币不足'));
+    m_btn_ok.text = canPay ? deal.title : gettext('货币不足');
     m_btn_ok.enabled = canPay;
     m_btn_ok.grayed = !canPay;
     this.choose(1);
