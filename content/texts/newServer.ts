@@ -15,6 +15,8 @@ export default {
   '这份首充赠礼还没有领取，现在随信寄来。': "You hadn't claimed the gift of your first top-up: here it is.",
   全民奖励: 'For Everybody',
   活动未开启: 'This day is still to come',
+  '{0}00:00 - {1}23:59': '{0} 00:00 - {1} 23:59',
+  '{0}00：00 - {1}23：59': '{0} 00:00 - {1} 23:59',
   '{0}天{1}时后结束': 'Ends in {0}d {1}h',
   玩家等级: 'Player level',
   '目标{0}：等级达到{1}级': 'Goal {0}: level {1}',

@@ -508,10 +508,11 @@ describe('the gift-pack window', () => {
       '本周限购: (0/1)',
       '原价: ¥294',
     ]);
-    expect(game.sees('420')).toBe(false);
+    const amounts = () => game.texts().filter((one) => one === '420').length;
+    const before = amounts();
     await tap(`ContinuousBuyTc/goods/"${7 * 420}"`);
     // The tip counts one day.
-    expect(game.sees('420')).toBe(true);
+    expect(amounts()).toBe(before + 1);
     await tap('ItemTip/btn_close');
     await tap('ContinuousBuyTc/btn_buy');
     await tap('Win_CouponPay/btn_quan');

@@ -19,7 +19,7 @@ type Choice = ShownBy<typeof CHOICE>;
 
 const LONG = 500;
 
-/** Chooses what a slot of a daily pack holds. A long press only explains an item. */
+/** Chooses what a slot of a daily pack holds. A long press explains the item, too. */
 export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
   private chosen = 0;
   private confirm: (item: number) => void = () => {};
@@ -80,10 +80,7 @@ export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
     const [item = 0, num = 0] = entry.split(';').map(Number);
     const { isLong } = this.press;
     this.press.end();
-    if (isLong) {
-      explain({ entry: item, num });
-      return;
-    }
+    if (isLong) explain({ entry: item, num });
     this.chosen = item === this.chosen ? 0 : item;
     this.showChosen();
     this.choices.show();

@@ -38,7 +38,7 @@ const openPage = async (sort: number) => {
 };
 const tabs = () => game.find<UIList>('BgActivityMainWin_TabPanel/tabs')!.numItems;
 
-test('what a slow device draws in one frame is a tap, and chooses; a long press explains and leaves the choice as it is', async () => {
+test('what a slow device draws in one frame is a tap, and chooses; a long press explains the item as well', async () => {
   await openPage(PACKS);
   await tap('packs/#2/slots/#0');
   const { x, y } = tapPoint('choices/#2');
@@ -54,7 +54,7 @@ test('what a slow device draws in one frame is a tap, and chooses; a long press 
     true,
     false,
   ]);
-  expect([await press(() => game.advance(600)), game.sees('召唤兽经验+10，不要自己吃。')]).toEqual([true, true]);
+  expect([await press(() => game.advance(600)), game.sees('召唤兽经验+10，不要自己吃。')]).toEqual([false, true]);
 });
 
 test('a composed pack brings exactly what was chosen, and is sold only when it is complete', async () => {

@@ -86,7 +86,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     const { xshd } = GameService;
     this.eL.addClick(this.view.m_n14, this.buleBoxInfo);
     this.eL.addServicCommand(Cmd.req12402, this.takeTasks, xshd);
-    this.eL.addServicCommand(Cmd.req12404, this.showBox, xshd);
+    this.eL.addServicCommand(Cmd.req12404, this.takeBox, xshd);
     this.eL.addServicCommand(Cmd.req12413, this.takeMilestones, xshd);
     this.eL.loopEffect(this.view.m_n14, BOX_GLOW, -79, -60, '7209', 1500, 20_000);
     this.redraw();
@@ -167,8 +167,11 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     ItemCells.addredPoint(this.view.m_n14, state === Box.DUE);
   }
 
-  private showBox(): void {
-    GameService.xshd.req12402(0);
+  private takeBox({ wlmf }: Partial<AnswerOf<12404>> = {}): void {
+    const record = tasks();
+    this.claims.release();
+    if (record && wlmf !== undefined) record.wlmf = wlmf;
+    this.buleBox();
   }
 
   private buleBoxInfo(): void {

@@ -7,7 +7,7 @@ import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { GameWindowC, type ShownBy } from '@/ui/windows';
 import { CONTEST_DAYS } from './contestRules';
-import { numeral, passedDays, periodOfDay, wholeEvent } from './threeDay';
+import { cardPeriod, numeral, passedDays, wholeEvent } from './threeDay';
 
 const VIEW = view('sanrihuodong_sg', 'qiri_ui');
 const CARD = view('sanrihuodong_sg', 'card');
@@ -47,7 +47,7 @@ export class ThreeDayWindow extends GameWindowC<ShownBy<typeof VIEW>> {
     card.m_flag_on.visible = day === today;
     card.m_flag_noopen.visible = today > 0 && day > today;
     card.m_flag_end.visible = day < today;
-    card.m_time.text = periodOfDay(day);
+    card.m_time.text = cardPeriod(day);
     card.m_picture.url = this.getUIPng(`bg${day}`);
     card.m_title.text = gettext('第{0}天', [numeral(day)]);
   }

@@ -83,9 +83,10 @@ test('the week shows its third day, and a goal of that day is claimed', async ()
   await tap('ThreeDayWindow/list/#3');
   expect(game.sees('活动未开启')).toBe(true);
   const { text: day } = game.find<UIText>('ThreeDayWindow/list/#2/time')!;
+  expect(day).toMatch(/日00：00 - .*日23：59$/);
   await tap('ThreeDayWindow/list/#2');
   await game.advance(1000);
-  expect(game.find<UIText>('ThreeDayDetailWindow/time')!.text).toBe(day);
+  expect(game.find<UIText>('ThreeDayDetailWindow/time')!.text).toBe(day.replaceAll('：', ':'));
   expect(game.sees('征战关卡')).toBe(true);
   await tap('ThreeDayDetailWindow/lanmu1');
   expect(lit(DefConst.RP_QRBPQMJL)).toBe(true);

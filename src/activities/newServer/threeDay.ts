@@ -110,7 +110,10 @@ export function passedDays(): number {
 
 export const dateText = (ms: number): string => ActivityTimes.getTimeName(ms, 1);
 export const dateOfDay = (day: number): string => dateText(addDays(start(), day - 1));
-const period = (from: string, to: string): string => `${from} 00:00 - ${to} 23:59`;
-export const periodOfDay = (day: number): string => period(dateOfDay(day), dateOfDay(day));
+export const periodOfDay = (day: number): string => gettext('{0}00:00 - {1}23:59', [dateOfDay(day), dateOfDay(day)]);
+
+/** The overview has wide colons. */
+const period = (from: string, to: string): string => gettext('{0}00：00 - {1}23：59', [from, to]);
+export const cardPeriod = (day: number): string => period(dateOfDay(day), dateOfDay(day));
 export const wholeEvent = (): string =>
   period(dateText(start()), dateText(GameService.treasure.threedayTimeInfo?.seven_end ?? 0));

@@ -1,6 +1,7 @@
 import { type SignInProfile, SignInSheet, writeDaysLeft } from '@/activities/shared/signIn/SignInSheet';
 import { toStamp } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import type { AnswerOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
 import { LazyPage, type ShownBy } from '@/ui/windows';
@@ -21,6 +22,7 @@ interface Looks {
 /** Fourteen days of an event with a reward each. */
 abstract class LimitedSignIn extends LazyPage<ShownBy<typeof FIRST>> {
   private sheet!: SignInSheet;
+  private own: AnswerOf<12533> | null = null;
 
   constructor(
     source: typeof FIRST,
@@ -46,7 +48,7 @@ abstract class LimitedSignIn extends LazyPage<ShownBy<typeof FIRST>> {
       // The server knows the days by their place.
       claim: (_row, index) => xshd.req12533(index + 1),
       rows: () => LocalConfig.mTemporaryActivity.getLd01DataByType(activity) ?? [],
-      record: () => xshd.get12533,
+      record: () => this.record(),
       showTime: (field) =>
         writeDaysLeft(field, toStamp(LocalConfig.mTemporaryActivity.getLd02DataById(activity)?.jsdate)),
       opensFirstDay: true,
@@ -60,6 +62,14 @@ abstract class LimitedSignIn extends LazyPage<ShownBy<typeof FIRST>> {
   override initEvent(): void {
     super.initEvent();
     this.eL.include(this.sheet);
+  }
+
+  /** When the next event has begun under the open window, its days would stand under the prizes of this one. */
+  private record(): AnswerOf<12533> | null {
+    const told = GameService.xshd.get12533;
+    const { activity } = this.looks;
+    if (Number(told?.ld14days_02_type || activity) === activity) this.own = told;
+    return this.own;
   }
 }
 

@@ -22,7 +22,7 @@ import { ResidentWin_2 } from './ResidentWin_2';
 
 const VIEW = view('changzhuhuodong', 'huodong_UI');
 
-/** Until then a sign-in that is due has the screen to itself. */
+/** Until then the sign-in has the screen to itself. */
 const BACK_AFTER = 1600;
 
 interface Tab extends PictureTab {
@@ -62,15 +62,13 @@ const PASS_PAGES: Readonly<Record<number, Tab['page']>> = { 3: ResidentWin_8, 2:
 
 /** The activities that stay: the daily sign-in, passes, gift codes, and a limited sign-in while one runs. */
 export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
-  private tabs: Tab[];
-  /** The limited sign-in that has a tab. */
-  private limited = OtherUtil.CheckActivityValidity_DLHD();
+  private readonly tabs: Tab[];
 
   constructor() {
     super(VIEW);
     this.tabs = [
       { sel: 'but4', nsel: 'but4_4', title: gettext('签到活动'), page: ResidentWin_1, key: DefConst.RESIDENT_ACTIVE },
-      ...limitedTabs(this.limited),
+      ...limitedTabs(OtherUtil.CheckActivityValidity_DLHD()),
       {
         sel: 'but5',
         nsel: 'but5_5',
@@ -92,13 +90,10 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
 
   override initEvent(): void {
     super.initEvent();
-    const isDue = Number(GameService.xshd.get12403?.state ?? 1) === 0;
-    this.showBack(!isDue);
-    if (isDue) this.eL.after(BACK_AFTER, () => this.showBack(true));
+    this.showBack(false);
+    this.eL.after(BACK_AFTER, () => this.showBack(true));
     this.eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.drawRedPoints);
     this.eL.addServicCommand(Cmd.req13001, this.addPasses, GameService.xshd);
-    // Pages can't go while they are told of the same answer.
-    this.eL.addServicCommand(Cmd.req12533, () => this.eL.after(0, this.renewLimited), GameService.xshd);
     GameService.xshd.req13001(0);
     this.changeRedPoint();
   }
@@ -125,7 +120,7 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     this.setTitle(this.tabs);
   }
 
-  /** A new pass comes right after the sign-in. One that ends keeps its tab until the window closes. */
+  /** A new pass comes right after the sign-in. What ends keeps its tab until the window closes. */
   private addPasses(): void {
     const { list }: Partial<AnswerOf<13001>> = GameService.xshd.get13001 ?? {};
     if (!list || OtherUtil.isHidePay()) return;
@@ -143,23 +138,6 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     }
     this.showTabs();
     this.changeRedPoint();
-  }
-
-  /** When a limited sign-in has ended, the next one takes its place: the server counts and pays for that one now. */
-  private renewLimited(): void {
-    const running = Number(GameService.xshd.get12533?.ld14days_02_type) || OtherUtil.CheckActivityValidity_DLHD();
-    if (running === this.limited) return;
-    const isLimited = ({ key }: Tab) => key === DefConst.RESIDENT_ACTIVE_DLHD;
-    const at = this.tabs.findIndex(isLimited);
-    const wasShown = at >= 0 && at === this.getSelectRTab();
-    this.limited = running;
-    this.tabs = this.tabs.filter((tab) => !isLimited(tab));
-    this.tabs.splice(at < 0 ? this.tabs.length - 1 : at, 0, ...limitedTabs(running));
-    this.showTabs();
-    this.changeRedPoint();
-    if (!wasShown) return;
-    use('SystemAlert').showTip(gettext('活动已经结束了'));
-    this.turnToTab(Math.max(0, this.tabs.findIndex(isLimited)));
   }
 
   private changeRedPoint(): void {

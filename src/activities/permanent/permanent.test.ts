@@ -35,10 +35,13 @@ test('the sign-in opens by itself, stamps once, and again after midnight', async
   expect(record()?.day).toBe(4);
 });
 
-test('who has signed in today can leave the window as soon as it shows', async () => {
+test('the window can be left after 1.6 seconds', async () => {
   loader().closeAllWindow();
   await game.open('residentActive', 0);
-  expect(record()?.state).toBe(1);
+  const back = () => game.find('ResidentWin/btn_back')?.visible ?? false;
+  const before = back();
+  await game.advance(1600);
+  expect([before, back()]).toEqual([false, true]);
   await game.tap('ResidentWin/btn_back');
   await game.advance(500);
   expect(game.find('ResidentWin')).toBeNull();
@@ -103,11 +106,15 @@ test('the limited sign-ins take turns, and each starts with nothing claimed', as
   await game.tap('days/#3');
   await game.until(() => claimed() === 4, 'the fourth day is claimed');
 
-  // The open window goes on with the next one.
+  // The open window keeps its page as it was; the next one shows what has begun.
   await game.play(() => forward(12 * 86_400_000));
   await game.play(passMidnight);
   await game.advance(1000);
-  expect([game.sees('罗刹赠礼'), game.sees('海滨之约'), claimed()]).toEqual([false, true, 0]);
+  const stamps = () => [0, 1, 2, 3, 4].map((i) => game.find(`days/#${i}/stamp`)!.visible);
+  expect([game.sees('罗刹赠礼'), game.sees('海滨之约'), claimed()]).toEqual([true, false, 0]);
+  expect(stamps()).toEqual([true, true, true, true, false]);
+  await openTab();
+  expect([game.sees('罗刹赠礼'), game.sees('海滨之约')]).toEqual([false, true]);
   await game.tap('days/#0');
   await game.until(() => claimed() === 1, 'its first day is claimed');
 });

@@ -33,6 +33,7 @@ export type TaskView = UIComponent & {
 
 /** Not that of the page behind, which goes on when this window closes. */
 const COUNTDOWN = 'TIME_PASS_TASKS';
+const OWN_WINDOW = 'residentActive';
 
 const progressOf = ({ task }: TrackPass, { type, rwid }: PassTaskRow): number | undefined => {
   const kind = Object.keys(task ?? {}).find((key) => toInt(key) === toInt(type));
@@ -101,10 +102,10 @@ export class PassTasks extends PopUpWin<TasksView> {
     RewardCells.of(row.m_reward).setArray([`${pass.token};${task.reward}`]);
   }
 
-  /** It would lie over the window that it leads to. */
   private go({ clickTarget, clickParam }: PassTaskRow): void {
     playUISound('CLICK_GOODS_EFFECT');
-    this.close();
+    // The pass itself lies in that window.
+    if (clickTarget === OWN_WINDOW) this.close();
     openTarget(clickTarget, clickParam || 0);
   }
 }
