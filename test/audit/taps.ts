@@ -23,7 +23,7 @@ const QUIET: Readonly<Record<string, RegExp>> = {
     /\/(map\/btn\d+|btn_gq\d|(UI_)?huodong\d\/tracks\/#\d|nandu_ty\/list\/#\d\/picture|list_furnace\/#\d|RDomain_ui\/slot\d|zhaohuan\/n0\/n4\/#\d|view_layer\/huodong1\/n8\/#\d+|wuguangshenyuan\/(n27|n29\/n\d+))$/,
   'steps beyond the end of a range':
     /\/(pager\/btn_\w+|8rltc_1\/btn_(far\w+|previous|next)|numShow\/btn_\w+|6hecheng\/btn_(plus|minus)|sx_ty\/btn_clear|zhengfuzhilu\/n[68]|content\/lanmu1\/n1[01])$/,
-  'an empty choice or message': /(js_xq_ty\/btn_ok|liaotian\/n9)$/,
+  'an empty choice, message or code': /(js_xq_ty\/btn_ok|liaotian\/n9|(6_jhm|huodong2)\/n7)$/,
   'what is bought, in force or at rest already':
     /(lanmu3_ty\/bowl|lanmu13\/parts\/#\d+|lanmu8(_1)?\/btn_start|xuanshang\/btn_unlock|3_mingzhishi\/n15\/n32)$/,
   'only shown, or there to keep a tap from closing the window': /(qfss_tc\/n0\/n1|jiesuanmain\/n0\/goodList)$/,

@@ -110,9 +110,9 @@ test('the limited sign-ins take turns, and each starts with nothing claimed', as
   await game.play(() => forward(12 * 86_400_000));
   await game.play(passMidnight);
   await game.advance(1000);
-  const stamps = () => [0, 1, 2, 3, 4].map((i) => game.find(`days/#${i}/stamp`)!.visible);
+  const isClaimed = (index: number) => game.find(`days/#${index}/icon`)!.grayed;
   expect([game.sees('罗刹赠礼'), game.sees('海滨之约'), claimed()]).toEqual([true, false, 0]);
-  expect(stamps()).toEqual([true, true, true, true, false]);
+  expect([0, 1, 2, 3, 4].map(isClaimed)).toEqual([true, true, true, true, false]);
   await openTab();
   expect([game.sees('罗刹赠礼'), game.sees('海滨之约')]).toEqual([false, true]);
   await game.tap('days/#0');
