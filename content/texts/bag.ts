@@ -27,8 +27,6 @@ export default {
   上锁后的装备无法进行分解: "Locked gear can't be salvaged",
   '该装备已在预设{0}中使用，无法分解': "This gear is used in the preset {0} and can't be salvaged",
   '当前家具比较稀有，请确认是否进行分解？': 'This furniture is rare. Salvage it anyway?',
-  '该家具正摆放在家园中，确定分解吗？': 'This furniture stands in your home. Salvage it anyway?',
-  '确定分解{0}×{1}吗？': 'Salvage {0} ×{1}?',
   魔瞳宝石: 'Demon Eye gem',
   '{0}装备': '{0} gear',
   '确定分解{0}吗？': 'Salvage this {0}?',

@@ -91,6 +91,7 @@ export default {
   '功能尚未开放！': 'Not open yet!',
   '筛选/全部': 'All',
   '是否消耗{0}进行合成？': 'Craft it from {0}?',
+  '{0}{1}': '{0}, {1}',
   合成失败: 'Crafting failed',
   已达最大携带上限: "You can't carry any more",
   当前合成材料不足: 'Not enough materials',

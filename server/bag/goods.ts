@@ -54,9 +54,9 @@ export const affixOf = (kind: number, grade: number): number => AFFIX_KINDS * (g
 export function newEquipment(entry: number, roll?: number): NewGood | null {
   if (!isEquipment(entry)) return null;
   const seed = roll ?? randomInt(1, 600);
-  const quality = Number(goodsRow(entry)!.quality);
+  const { att1: suit, att2: element, ...row } = goodsRow(entry)!;
+  const quality = Number(row.quality);
   const { count } = socketsOf(entry);
-  const hasSuit = count > 0;
   const affixes = Array.from({ length: Math.min(4, Math.ceil(quality / 2)) }, (_, i) => {
     const grade = quality === BEST_QUALITY ? AFFIX_GRADES : 1 + ((seed + 2 * i) % AFFIX_GRADES);
     return affixOf((seed + 5 * i) % AFFIX_KINDS, grade);
@@ -68,8 +68,8 @@ export function newEquipment(entry: number, roll?: number): NewGood | null {
     l: 0,
     t1: 0,
     t2: 0,
-    att1: hasSuit && quality > 4 ? String(1 + (seed % 3)) : '',
-    att2: quality > 3 ? String(1 + (seed % 8)) : '',
+    att1: String(suit || ''),
+    att2: String(element || (quality > 3 ? 1 + (seed % 8) : '')),
     att3: affixes.join(';'),
     att3_lock: '',
     ...Object.fromEntries(HOLES.map((hole, i) => [hole, i < count ? EMPTY_HOLE : CLOSED_HOLE])),

@@ -48,6 +48,7 @@ export default {
     loader().showItemTips(0, weapon(WORN), WORN, GConst.ITEM_REMOVE, GConst.ITEM_REPLACE),
   ),
   preview: showing('EquipTip', () => loader().showItemTips(-5, { entry: 320502, num: 1 }, -1)),
+  offered: showing('EquipTip', () => loader().showItemTips(1, { entry: 320502, num: 1 }, -1)),
   accessory: showing('EquipTip', () => loader().showItemTips(1, { entry: 320610, num: 1 }, -1)),
   compare: showing('EquipTip1', () => loader().showCompareItemTips(-1, weapon(BAG), BAG, GConst.ITEM_REPLACE)),
   item: showing('ItemTip', () => loader().showItemTips(0, held(BAG, 200503), BAG)),

@@ -58,8 +58,9 @@ const ACCESSORY_LORE = [
   ...LORE.slice(5),
 ];
 
-/** No suit of the table: which one a piece belongs to is decided when it comes. */
-const ANY_SUIT = 99;
+/** Every slot has each suit in one of the three best grades. */
+const suitOf = (slot: number, grade: number): number => 1 + ((slot + grade) % 3);
+const elementOf = (slot: number, grade: number): number => 1 + ((5 * slot + grade + 4) % 8);
 /**
  * The player level that each grade needs; cells and tips show it, and recasting is priced by it. Players have it by the
  * time they find the grade.
@@ -109,11 +110,11 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, h
       baoshi: type < 1010 ? `${gem}|${grade > 4 ? 3 : 1 + (grade >> 1)}` : '',
       cangku: 1,
       // The best pieces belong to a suit, and strengthen attack and defence by a share.
-      att1: type < 1010 && grade > 4 ? ANY_SUIT : '',
+      att1: type < 1010 && grade > 4 ? suitOf(slot, grade) : '',
       att3: grade > 2 ? [grade, slot + 1].join(';') : '',
       attributealltype: grade > 5 ? `26;${20 * grade}|27;${15 * grade}` : '',
       t1: grade > 3 ? grade - 3 : '',
-      att2: type < 1003 && grade > 2 ? 1 : '',
+      att2: type < 1003 && grade > 2 ? elementOf(slot, grade) : '',
       des2: type > 1008 ? accessoryEffect(stats, grade) : grade > 5 ? exclusiveEffect(false, grade).text : '',
       // In the collection manual, clothes that defend are armour and the rest is jewellery.
       tujian: `${def > 0 && type < 1009 ? 2 : 3};1`,

@@ -57,11 +57,17 @@ const held = (player: Player, id: unknown, pages: readonly number[], answer?: un
 /** Where a piece goes that is taken off: in a run, only what is in its bag can be put on again. */
 const bagOf = (player: Player): number => (runOf(player) ? RUN_BAG : BAG);
 
+/** The uid of the stack that was combined last. */
+const combined = perPlayer(() => ({ id: 0 }));
+
 // The page that the client names may be that of an older version of the record, so it is not trusted.
 on(Cmd[1728], ({ player }, { itemid, num, equip_type }) => {
   // A preset names the piece of a demon-king slot even when it is worn there.
   if (findGood(player, itemid, [WORN])?.key === WORN_KEY + (equip_type ?? 0)) return;
-  const item = held(player, itemid, [BAG, RUN_BAG]);
+  const found = findGood(player, itemid, [BAG, RUN_BAG]);
+  // The bag of a run sends this after each combination, which may have used the gems up.
+  if (found ? GEM_TYPES.includes(typeOf(found.good.entry)) : Number(itemid) === combined(player).id) return;
+  const item = found ?? refuse('物品不存在');
   const { entry } = item.good;
   if (!meetsRequirement(player, entry)) refuse('等级不足');
   if (isEquipment(entry)) {
@@ -180,6 +186,7 @@ on(Cmd[1730], ({ player }, { id, itemnum }) => {
   if (!GEM_TYPES.includes(typeOf(good.entry)) || !(needed > 0)) refuse('请求无效');
   const made = Math.floor(count(itemnum, good.num) / needed);
   if (made === 0) refuse('道具不足');
+  combined(player).id = good.id;
   player.take(page, key, made * needed);
   // Gems made of loot stay loot.
   if (good.is_dxc === 1) addLoot(player, good.entry + 1, made);

@@ -36,7 +36,6 @@ function userItem([record, picked]: readonly [BagItem, unknown?]): void {
   if (row.hc > 0) {
     if (count >= GEMS_PER_COMBINE) bag.reqGemCombine(record.id, count);
     else SystemAlert.showTip(gettext('合成材料不足'));
-    return;
   }
   const refusal = unmetRequirement(row);
   if (refusal) SystemAlert.showTip(refusal);

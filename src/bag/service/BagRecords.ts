@@ -55,6 +55,8 @@ export class BagRecords extends BagContainers {
   hcUnlockData: AnswerOf<12294> = {};
   /** Recast attributes that are neither kept nor discarded, by piece. */
   readonly recastResults = new Map<number, string>();
+  /** The piece that the last recast request named. */
+  recastPiece = 0;
   collectionData: Partial<Collection> = {};
 
   /** Above 0 when the synthesis recipe is unlocked. */

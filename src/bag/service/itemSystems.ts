@@ -192,7 +192,7 @@ const HANDLERS: Handlers = {
 
   12295: (bag, data) => {
     // A refusal names nothing, and the result before it still waits.
-    if (data.uid && data.new_att3) bag.recastResults.set(Number(data.uid), data.new_att3);
+    if (data.new_att3) bag.recastResults.set(Number(data.uid ?? bag.recastPiece), data.new_att3);
     return ['get12295', data];
   },
 };

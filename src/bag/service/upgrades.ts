@@ -66,14 +66,14 @@ export function godUpgrades(bag: readonly BagItem[]): BestByKey {
   return best;
 }
 
-/** By worn-slot key: 1 when any of the pieces for it should be worn, else 0. */
+/** By worn-slot key: 1 when the last of the pieces for it should be worn, else 0. */
 export function adventureUpgrades(loot: readonly BagItem[], worn: BagContainer | undefined): BestByKey {
   const marks: BestByKey = {};
   for (const record of loot) {
     const row = rowOf(record);
     if (!row.isCommonEquip() || !meetsRequirement(row)) continue;
     const isFree = !isPairedType(row.type) && !worn?.[wornKey(row.type)];
-    for (const [key, isBetter] of verdicts(record)) marks[key] = isBetter || isFree ? 1 : (marks[key] ?? 0);
+    for (const [key, isBetter] of verdicts(record)) marks[key] = isBetter || isFree ? 1 : 0;
   }
   return marks;
 }

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+import { newEquipment } from '#server/bag/goods';
 import type { Good } from '#server/Player';
 import { roleAttributes } from '#server/roles/attributes';
 import { startGame, type TestGame } from '#test/kit';
@@ -62,15 +63,24 @@ describe('attribute sections', () => {
     [CARD, -5, '属性增益', ['获取后获得四条的属性词条（翻倍效果）']],
     [SWORD, -4, '属性增益', ['合成后获得随机数量的属性词条']],
     [TOP_SWORD, -4, '宝石镶嵌', ['合成后获得三个镶嵌孔']],
-    // Wherever it is offered, it is rolled when it comes.
-    [SWORD, 1, '宝石镶嵌', ['获取后获得随机数量的镶嵌孔']],
-    [SWORD, 1, '套装属性', ['获取后获得一个随机套装']],
+    [SWORD, 1, '宝石镶嵌', ['未打孔', '未打孔', '未打孔']],
+    [SWORD, 1, '属性增益', ['无']],
     [SWORD, -2, '宝石镶嵌', undefined],
     [CARD, 1, '基础属性', undefined],
     [CARD, 1, '套装属性', undefined],
-    [ARMOUR, 1, '元素增益', ['获取后获得随机属性的元素增益']],
+    [ARMOUR, -5, '元素增益', ['获取后获得随机属性的元素增益']],
   ])('preview of %i in mode %i: %s', (entry, mode, title, expected) => {
     expect(texts({ entry }, mode, title)).toEqual(expected);
+  });
+
+  it('promises the suit and the element that a new piece has', () => {
+    const { att1, att2 } = newEquipment(ARMOUR)!;
+    const piece = { entry: ARMOUR, quality: 6, att1: String(att1), att2: String(att2) };
+    for (const title of ['套装属性', '元素增益']) {
+      const offered = texts({ entry: ARMOUR }, 1, title)!;
+      expect(offered).toEqual(texts(piece, 0, title));
+      expect(offered).not.toEqual(['无']);
+    }
   });
 
   it('sorts the holes and doubles the affixes of cards', () => {

@@ -43,7 +43,7 @@ export class CangKuTab extends LazyPage<PageView, WarehouseTabRow> {
       isPlaced,
       onSelect: (record) => this.details.showMessage(record),
     });
-    this.decomposer = new Decomposer(view, this.list, isPlaced);
+    this.decomposer = new Decomposer(view, this.list);
     this.actions = new ItemActions(this.list, this.decomposer);
     this.details = new ItemDetails(view, this.actions);
     this.toolbar = new WarehouseToolbar(view, {

@@ -23,10 +23,12 @@ import type { WarehouseList } from './WarehouseList';
 
 const CHUNK = 300;
 const SUCCESS = 1;
+/** How long a decomposition waits for the presets, one of which may need the piece. */
+const PRESETS_WAIT = 3000;
 
 /** Decomposes single items, and batches in chunks of which each waits for the answer to the one before. */
 export class Decomposer extends ScreenPart {
-  /** Null until the presets have come: nothing is decomposed before, since one of them may need it. */
+  /** Null until the presets have come. */
   private ys_equip_data: PresetUses | null = null;
   private waiting: ((presets: PresetUses) => void) | null = null;
   /** The chunks that are still to be sent. */
@@ -37,7 +39,6 @@ export class Decomposer extends ScreenPart {
   constructor(
     private readonly view: PageView,
     private readonly list: WarehouseList,
-    private readonly isPlaced: (building: BagItem) => boolean,
   ) {
     super();
   }
@@ -67,7 +68,16 @@ export class Decomposer extends ScreenPart {
 
   private whenKnown(act: (presets: PresetUses) => void): void {
     if (this.ys_equip_data) act(this.ys_equip_data);
-    else this.waiting = act;
+    else {
+      this.waiting = act;
+      this.eL.after(PRESETS_WAIT, this.goOn);
+    }
+  }
+
+  private goOn(): void {
+    const { waiting } = this;
+    this.waiting = null;
+    waiting?.(this.ys_equip_data ?? new Map());
   }
 
   private decomposeUnused(record: BagItem, presets: PresetUses): void {
@@ -75,7 +85,7 @@ export class Decomposer extends ScreenPart {
       if (this.once.run(record, () => GameService.bag.req1733([record.id]))) this.list.checkIndex();
     };
     const refusal = refusalFor(record, presets);
-    const question = questionFor(record, this.isPlaced(record));
+    const question = questionFor(record);
     if (refusal) SystemAlert.showTip(refusal);
     else if (!question) send();
     else ask({ kind: question.kind, text: question.text, onYes: send });
@@ -99,10 +109,8 @@ export class Decomposer extends ScreenPart {
   }
 
   private get1942(presets: AnswerOf<1942>): void {
-    const { waiting } = this;
     this.ys_equip_data = presetUses(presets);
-    this.waiting = null;
-    waiting?.(this.ys_equip_data);
+    this.goOn();
   }
 
   private saveRecycle(uids: readonly number[]): void {

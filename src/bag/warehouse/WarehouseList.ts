@@ -47,11 +47,11 @@ export class WarehouseList extends ScreenPart {
     if (this.isPaged) this.pager.start(this.eL);
   }
 
-  /** Empties the list; the next one begins at its top. */
+  /** Empties the list. Without pages, the next one opens at the same position. */
   switchTab(tab: number): void {
     this.tab = tab;
     this.itemList = [];
-    this.selectAt(0);
+    this.selectAt(this.isPaged ? 0 : this.curIndex);
   }
 
   showFromStart(records: readonly BagItem[]): void {

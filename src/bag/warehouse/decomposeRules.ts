@@ -4,7 +4,6 @@ import { L_Item } from '@/config/tables/L_Item';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { gettext } from '@/core/text/GetTextUtil';
-import { presetName } from '@/ui/roster/presetNames';
 import type { MenuChoice } from '@/ui/widgets';
 import type { BagItem } from '../BagItem';
 import { rowOf } from '../service/itemRows';
@@ -30,10 +29,9 @@ export function decomposeChoices(abyssFloor: number): MenuChoice[] {
 
 export function presetUses(presets: Record<number, { name?: string; equip?: object } | undefined>): PresetUses {
   const uses = new Map<number, string>();
-  for (const [id, preset] of Object.entries(presets)) {
+  for (const preset of Object.values(presets)) {
     for (const uid of Object.values(preset?.equip ?? {}).map(Number)) {
-      const name = preset?.name ? presetName(Number(id), preset.name) : gettext('阵容');
-      if (!uses.has(uid)) uses.set(uid, name);
+      if (!uses.has(uid)) uses.set(uid, preset?.name || gettext('阵容'));
     }
   }
   return uses;
@@ -52,16 +50,12 @@ export function refusalFor(record: BagItem, presets: PresetUses): string | null 
   return isTaskWeapon(record) ? taskWeaponTip(record) : null;
 }
 
-/** The question before a valuable record, a whole stack or a building in use is decomposed; null for the others. */
-export function questionFor(record: BagItem, isPlaced = false): { kind: number; text: string } | null {
-  const { type, level, name: itemName } = rowOf(record);
+/** The question before a valuable record is decomposed; null for the others. */
+export function questionFor(record: BagItem): { kind: number; text: string } | null {
+  const { type, level } = rowOf(record);
   if (BasicRule.isType_House(type)) {
-    if (isPlaced) return { kind: DefConst.ALWAYS_ASK, text: gettext('该家具正摆放在家园中，确定分解吗？') };
     if (!RARE_BUILDING_LEVELS.includes(Number(level))) return null;
     return { kind: DefConst.DECOMPOSE_BUILDING, text: gettext('当前家具比较稀有，请确认是否进行分解？') };
-  }
-  if (type === BasicRule.item_gem_skill && record.num > 1) {
-    return { kind: DefConst.ALWAYS_ASK, text: gettext('确定分解{0}×{1}吗？', [itemName, record.num]) };
   }
   const quality = qualityOf(record);
   if (quality < GConst.QUALITY_ZHIBAO) return null;

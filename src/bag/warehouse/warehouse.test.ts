@@ -171,9 +171,9 @@ describe('rules', () => {
     [291002, undefined],
     [291003, { kind: 19, text: '当前家具比较稀有，请确认是否进行分解？' }],
     [SKILL_GEM, undefined],
-    [SKILL_GEM, { kind: 25, text: '确定分解精致琥珀石×8吗？' }, 8],
-  ])('asks before decomposing %i', (entry, question, num = 1) => {
-    expect(questionFor(item(entry, { num })) ?? undefined).toEqual(question);
+    [SKILL_GEM + 1, { kind: 0, text: '确定分解魔瞳宝石吗？' }],
+  ])('asks before decomposing %i', (entry, question) => {
+    expect(questionFor(item(entry, { num: 8 })) ?? undefined).toEqual(question);
   });
 
   it.each([
@@ -260,13 +260,12 @@ describe('the warehouse', () => {
     expect([requests(1733), spareCount(), toasts.at(-1)]).toEqual([[{ list: [uid] }], 0, '分解结束!']);
   });
 
-  it('names the preset that keeps a piece as the window of presets does', async () => {
+  it('names the preset that keeps a piece', async () => {
     const uid = put.piece(player, SWORD);
     await selectPiece(uid);
-    // The second one has moved up.
     GameService.battle.notify('', 1942, { 1: { name: '阵容2', equip: { 1001: uid } } });
     await tap('panel_equipment/btn_up');
-    expect(toasts).toEqual(['该装备已在预设阵容1中使用，无法分解']);
+    expect(toasts).toEqual(['该装备已在预设阵容2中使用，无法分解']);
   });
 
   it('keeps a piece of a preset that the server tells late', async () => {
@@ -278,13 +277,13 @@ describe('the warehouse', () => {
     expect([requests(1733), toasts]).toEqual([[], ['该装备已在预设日常中使用，无法分解']]);
   });
 
-  it('asks before it decomposes a building that stands in the home', async () => {
-    const placed = Number(Object.keys(use('HouseData').I.get12480_jz())[0]);
-    await select(5, ({ id }) => id === placed);
-    await tap('panel_building/btn_decompose');
-    expect([requests(1733), game.sees('该家具正摆放在家园中，确定分解吗？')]).toEqual([[], true]);
-    await tap('Alert/btn1');
-    expect(requests(1733)).toEqual([{ list: [placed] }]);
+  it('decomposes after a while on a server that tells no presets', async () => {
+    const uid = put.piece(player, SWORD);
+    lost = [1942];
+    await selectPiece(uid);
+    await tap('panel_equipment/btn_up');
+    await game.advance(3000);
+    expect(requests(1733)).toEqual([{ list: [uid] }]);
   });
 
   it('does not call a refused decomposition finished', async () => {
@@ -312,11 +311,15 @@ describe('the warehouse', () => {
     expect([spareCount(), stock().gems, shows('CangKuWin/overlay')]).toEqual([4, gems, false]);
   });
 
-  it('begins each tab at its first item', async () => {
-    await select(3, ({ entry }) => entry === 200501);
-    await tap('lanmu1');
-    const { posY } = game.find<UIList>('CangKuWin/list')!.scrollPane!;
-    expect([posY, text('panel_item/name')]).toEqual([0, '精致赤焰石']);
+  it('opens a tab at the position that was selected in the one before', async () => {
+    await openTab(1);
+    await tap('CangKuWin/list/#1');
+    const name = text('panel_item/name');
+    await tap('lanmu2', 'lanmu1');
+    expect(text('panel_item/name')).toBe(name);
+    // There are fewer pieces of equipment.
+    await tap('CangKuWin/list/#14', 'lanmu0');
+    expect([shows('panel_equipment'), shows('panel_item')]).toEqual([false, false]);
   });
 
   it('folds an open menu when the player turns to the list', async () => {
@@ -562,7 +565,7 @@ describe('the picker', () => {
     expect(wornIn(1018)!.entry).toBe(STONE - 100);
   });
 
-  it('keeps its filters when a record changes, and opens a menu again with one tap', async () => {
+  it('keeps its filters when a record changes, and opens a menu again with the second tap', async () => {
     const uid = put.piece(player, 320102);
     await settle();
     await pick(null, 1);
@@ -570,6 +573,8 @@ describe('the picker', () => {
     GameService.bag.lockItem(uid, BAG, 1);
     await settle();
     expect([listed(), shows('menu_part')]).toEqual([2, false]);
+    await tap('btn_part');
+    expect(shows('menu_part')).toBe(false);
     await tap('btn_part');
     expect(shows('menu_part')).toBe(true);
   });
@@ -618,7 +623,7 @@ describe('the bag of a run', () => {
     await tap(cellOf(ruby(1)), 'ItemTip/"使用"');
     expect([player.count(ruby(2), RUN_BAG), toasts.slice(before)]).toEqual([1, []]);
     await tap(cellOf(ruby(2)), 'ItemTip/"使用"');
-    expect(toasts.slice(before)).toEqual(['合成材料不足']);
+    expect([toasts.slice(before), requests(1728).length]).toEqual([['合成材料不足'], 3]);
 
     await tap('NumenBagWindow/tabs/#1', 'equips/equip_0', 'EquipTip/"替换"');
     await tap('ReplaceEquipment/list/#0', 'EquipTip1/panel/btn_choose');

@@ -176,7 +176,7 @@ export class StoveConfig {
 
   /** An attribute's name, without the place for its value that its row's text has. */
   getAttrName(id: Cell): string {
-    return this.attrIdData[id]?.name.split(/增加| \+/)[0] ?? '';
+    return this.attrIdData[id]?.name.split(/增加| up /)[0] ?? '';
   }
 
   /** The attribute that a field of the player record holds. */

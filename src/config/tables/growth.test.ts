@@ -225,7 +225,7 @@ describe('StoveConfig', () => {
 
   it('tells the name of an attribute in every language', () => {
     stove.parseAttrId(
-      table({ id: 1, name: '攻击增加X%' }, { id: 2, name: 'Attack speed +X%' }, { id: 3, name: '复活' }),
+      table({ id: 1, name: '攻击增加X%' }, { id: 2, name: 'Attack speed up X%' }, { id: 3, name: '复活' }),
     );
     expect([1, 2, 3, 4].map((id) => stove.getAttrName(id))).toEqual(['攻击', 'Attack speed', '复活', '']);
   });

@@ -74,7 +74,7 @@ export class PickerFilters extends ScreenPart implements Filters {
   }
 
   private choose(name: 'part' | 'suit', choice: MenuChoice): void {
-    this.menus[name].close();
+    this.menus[name].hide();
     this.menus[name].showChosen(choice);
     this[name] = choice.value;
     this.onChange();

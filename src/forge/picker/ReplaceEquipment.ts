@@ -105,7 +105,8 @@ export class ReplaceEquipment extends TipBase {
     view.m_slot_name.text = GConst.EQUIP_POS[slotOfKey(key) || Number(row?.type)] ?? '';
     view.m_current_icon.url = row?.getIconUrl_300() ?? '';
     view.m_current_name.text = row?.getUbbName(piece?.quality) ?? '';
-    view.m_vacant.visible = !row;
+    // The recast tab names no piece, though one may lie on its anvil.
+    view.m_vacant.visible = !row && kind !== Kind.RECAST;
   }
 
   private listFromTop(): void {

@@ -207,7 +207,9 @@ export class EquipmentRecast extends PickingPage<Page> {
   }
 
   private pick(): void {
-    if (this._comp) this.openPicker(this._selItem, BasicRule.equip_win_rebuild);
+    if (!this._comp) return;
+    const pieces = EQUIPMENTZB.getBagEquip(GameService.bag.getContainer(BasicRule.equip_bag_cangku));
+    this.openPicker(pieces, BasicRule.equip_win_rebuild);
   }
 
   private takeOff(): void {
@@ -246,7 +248,12 @@ export class EquipmentRecast extends PickingPage<Page> {
 
   private recast(): void {
     const piece = this._selItem;
-    if (piece) this.latch.run(() => GameService.bag.req12295(piece.id, this.suoData, whereOf(piece)));
+    if (!piece) return;
+    const { bag } = GameService;
+    this.latch.run(() => {
+      bag.recastPiece = piece.id;
+      bag.req12295(piece.id, this.suoData, whereOf(piece));
+    });
   }
 
   private onResult({ uid, new_att3 }: AnswerOf<12295>): void {

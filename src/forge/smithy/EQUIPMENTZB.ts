@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import type { Piece } from '../picker/target';
+import { BasicRule } from '@/config/rules/BasicRule';
+import { type Piece, typeOf } from '../picker/target';
 
 type Rolled = Partial<Pick<Piece, 'att3'>>;
 
@@ -7,6 +8,10 @@ const HIGH_LEVEL = 4;
 
 /** Questions about pieces of equipment and their rolled attributes. */
 export class EQUIPMENTZB {
+  static getBagEquip(container?: Readonly<Record<number, Piece>>): Piece[] {
+    return Object.values(container ?? {}).filter((piece) => BasicRule.isType_Equip(typeOf(piece)));
+  }
+
   static getEquipAtt3({ att3 }: Rolled): string[] {
     return att3 ? String(att3).split(';') : [];
   }

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { gameHandlers } from '#server/api';
 import { changeGood, findGood } from '#server/bag/equipment';
 import type { Good, Player } from '#server/Player';
 import { arrange } from '#server/testPlayer';
@@ -18,7 +19,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ANSWER_TIMEOUT } from '@/core/services/RequestLatch';
 import { stage } from '@/engine/stage';
-import type { UIButton } from '@/engine/ui';
+import type { UIButton, UIList } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs';
 import { currentCrafter, lockOf } from '../synthesis/recipes';
 
@@ -171,12 +172,11 @@ describe('synthesis', () => {
   const rubies = () => [0, 1, 2, 3].map((cut) => player.count(RUBY + cut));
   const onlyRubies = (count: number) =>
     holds(Object.fromEntries([0, 1, 2, 3, 4, 5].map((cut) => [RUBY + cut, cut ? 0 : count])));
-  let asked = '';
   async function batchOf27(): Promise<void> {
     await onlyRubies(27);
     await game.open('zhuangbei', 1);
     await tap('btn_batch', 'colour/btn', 'colour/list/#1', 'EquipmentHechengBatch/list/#2');
-    asked = text('BaoshiBatch_Tip/question');
+    expect(text('BaoshiBatch_Tip/question')).toBe('是否将所有宝石类型合成至优良品质?');
     await tap('BaoshiBatch_Tip/btn_ok');
   }
 
@@ -192,20 +192,19 @@ describe('synthesis', () => {
     expect(toasts.slice(-2)).toEqual(['功能尚未开放！', expect.stringMatching(/^需要通关.+第5关后解锁$/)]);
   });
 
-  it('keeps the chosen recipe through news that leaves its list as it is', async () => {
-    await onlyRubies(7);
-    await holds({ [SAPPHIRE]: 7 });
+  it('chooses the first recipe after each change of the bag, and all recipes after news of what is unlocked', async () => {
+    await onlyRubies(18);
+    await holds({ [RUBY + 1]: 9 });
     await game.open('zhuangbei', 1);
-    await tap('list_recipe/#1');
-    const chosen = text('6hecheng/txt_name');
-    expect(chosen).not.toBe(text('list_recipe/#0/title'));
-    await reconnect(game);
-    expect(text('6hecheng/txt_name')).toBe(chosen);
-    await tap('btn_hecheng', 'EquipmentHecheng_Tip/btn_ok');
-    expect([text('6hecheng/txt_name'), text('6hecheng/txt_count')]).toEqual([chosen, '合成数量x1']);
+    await tap('filter/btn', 'filter/list/#1', 'list_recipe/#1', 'btn_hecheng', 'EquipmentHecheng_Tip/btn_ok');
+    const first = text('list_recipe/#0/title');
+    expect([rubies(), text('6hecheng/txt_name'), text('filter/btn')]).toEqual([[18, 6, 1, 0], first, '红色']);
+    GameService.bag.req12294();
+    await game.advance(450);
+    expect(text('filter/btn')).toBe('筛选');
   });
 
-  it('offers a beginner the lowest gems, and says what locks the rest', async () => {
+  it('offers a beginner the lowest gems, and says what keeps him from the rest', async () => {
     const { level } = player.detail;
     player.set({ level: 3 });
     await onlyRubies(3);
@@ -213,11 +212,11 @@ describe('synthesis', () => {
     await tap('btn_hecheng', 'EquipmentHecheng_Tip/btn_ok');
     expect(rubies()).toEqual([0, 1, 0, 0]);
     await tap('tabs/#1');
-    expect(text('6hecheng/txt_message')).toBe('需要玩家等级达到30级');
+    expect(text('6hecheng/txt_message')).toBe('当前合成材料不足');
     player.set({ level });
   });
 
-  it('keeps a hidden product secret beside the list, too', async () => {
+  it('shows a hidden product beside the list', async () => {
     const { level } = player.detail;
     const progress = dungeonProgress(player);
     const { cleared } = progress;
@@ -225,8 +224,8 @@ describe('synthesis', () => {
     progress.cleared = 4;
     await game.open('zhuangbei', 1);
     await tap('tabs/#1', '6hecheng/icon');
-    expect([text('list_recipe/#0/title'), text('6hecheng/txt_name')]).toEqual(['?????', '?????']);
-    expect(game.sees('星银长剑')).toBe(false);
+    expect([text('list_recipe/#0/title'), text('6hecheng/txt_name')]).toEqual(['?????', '星银长剑']);
+    expect(loader().held.isShowing('EquipTip')).toBe(true);
     player.set({ level });
     progress.cleared = cleared;
   });
@@ -240,14 +239,13 @@ describe('synthesis', () => {
     expect(lockOf(recipe, { ...currentCrafter(), dungeon: 100 })).toBe(`需要通关${name}第${stageNo}关后解锁`);
   });
 
-  it('lifts 27 gems to one, for the price that it names', async () => {
+  it('lifts 27 gems to one', async () => {
     await holds({ [GOLD]: 100_000 });
     await batchOf27();
     await game.until(() => !game.sees('合成红色宝石'), 'the batch window has closed');
     expect(requests(12293)).toEqual([9, 3, 1].map((num, i) => ({ id: 1001 + i, num, batch: 1003 })));
     expect([rubies(), GConst.IS_BATCH_GEM, text('filter/btn')]).toEqual([[0, 0, 0, 1], false, '红色']);
-    expect(toasts.at(-1)).toBe('获得：优良赤焰石×1');
-    expect(asked).toMatch(new RegExp(`\n凡尼币 ${100_000 - player.count(GOLD)}$`));
+    expect(toasts).toEqual([]);
   });
 
   it('leaves out what is still locked, and goes on with the next colour', async () => {
@@ -298,13 +296,7 @@ describe('recast', () => {
   const PLAIN = '1;2;7;8';
   const lock = (row: number) => `list_old/#${row}/btn_suo`;
 
-  it('offers nothing to take off while the anvil is empty', async () => {
-    await game.open('zhuangbei', 2);
-    await tap('item');
-    expect([game.sees('装备选择'), game.sees('退出'), game.sees('卸下')]).toEqual([true, true, false]);
-  });
-
-  it('has its piece named in the picker, which stays when the tip of another closes', async () => {
+  it('offers to take the piece off in the picker, which stays when the tip of another closes', async () => {
     await withWeapon(2, { att3: PLAIN });
     await tap('5chongzhu/item', 'EquipTip/panel/btn_up');
     expect([game.sees('尚未选择装备'), game.sees('卸下')]).toEqual([false, true]);
@@ -362,6 +354,14 @@ describe('recast', () => {
     expect(requests(12295)).toHaveLength(2);
     await tap('btn_cancel_recast');
     DefConst.ALERT_LIST.fill(false);
+  });
+
+  it('takes an answer without a piece as that to its request', async () => {
+    await withWeapon(2, { att3: PLAIN });
+    vi.spyOn(gameHandlers as Record<string, () => unknown>, '12295').mockReturnValue({ new_att3: '3;4;5;6' });
+    await tap('btn_recast');
+    expect([GConst.HAS_CASTATT, game.find<UIList>('list_new')!.numItems]).toEqual([true, 4]);
+    await tap('btn_cancel_recast');
   });
 
   it('sends one request at a time, until the answer is overdue', async () => {

@@ -1,7 +1,6 @@
 import { App } from '@/core/App';
 import { GEvent } from '@/core/events/GEvent';
 import { gettext } from '@/core/text/GetTextUtil';
-import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
 import { PopUpWin } from '@/ui/windows';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -17,9 +16,8 @@ export class BaoshiBatch_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     this.closeBy(this._viewComp.m_btn_close, this._viewComp.m_btn_cancel);
   }
 
-  setData(quality: number, price: number): void {
-    const question = gettext('是否将所有宝石类型合成至{0}品质?', qualityNames()[quality]);
-    this._viewComp.m_question.text = `${question}\n${gettext('凡尼币')} ${StringUtil.getWanFont_Fixed(price)}`;
+  setData(quality: number): void {
+    this._viewComp.m_question.text = gettext('是否将所有宝石类型合成至{0}品质?', qualityNames()[quality]);
   }
 
   override initEvent(): void {

@@ -18,8 +18,6 @@ import { Category, currentCrafter, gemColours, isOpenTo, recipeRows } from './re
 const VIEW = view('zhuangbei', 'plht_ty');
 const CARD = view('zhuangbei', 'qualityCard');
 const IDLE = -1;
-/** More kinds than this don't fit on a toast. */
-const NAMED = 3;
 
 type Card = ShownBy<typeof CARD>;
 
@@ -36,9 +34,7 @@ declare module '@/core/events/GEvent' {
 export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
   private colour = 0;
   private simulation: BatchStep[] = [];
-  private plan: BatchPlan = { steps: [], marks: [], price: 0 };
-  /** How many of each product there were before, in the order of the steps. */
-  private before: number[] = [];
+  private plan: BatchPlan = { steps: [], marks: [] };
   /** The step whose answer leads to another. */
   private stepCursor = IDLE;
   private question: BaoshiBatch_Tip | null = null;
@@ -125,7 +121,7 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
     }
     this.plan = planBatch(this.simulation, quality);
     this.question ??= new BaoshiBatch_Tip();
-    this.question.setData(quality, this.plan.price);
+    this.question.setData(quality);
     this.question.open();
   }
 
@@ -136,7 +132,6 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
       toast(gettext('数据异常'));
       return;
     }
-    this.before = steps.map(({ product }) => held(product));
     this.send(0, first.num, steps.length > 1 ? marks[0]! : 0);
   }
 
@@ -148,16 +143,6 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
     this.latch.run(() => GameService.bag.req12293(steps[at]!.id, count, mark));
   }
 
-  /** Names the gems that are left of all steps, the best first. */
-  private tellResult(): void {
-    const made = this.plan.steps
-      .map(({ product, tier }, i) => ({ product, tier, num: held(product) - this.before[i]! }))
-      .filter(({ num }) => num > 0)
-      .sort((a, b) => b.tier - a.tier);
-    const names = made.slice(0, NAMED).map(({ product, num }) => gettext('{0}×{1}', [itemRow(product)?.name, num]));
-    if (made.length) toast(gettext('获得：{0}', `${names.join('，')}${made.length > NAMED ? '……' : ''}`));
-  }
-
   private onAnswer({ piliang }: AnswerOf<12293>): void {
     const { steps, marks } = this.plan;
     const mark = Number(piliang);
@@ -165,7 +150,6 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
     const next = mark > 0 && this.stepCursor !== IDLE ? steps[at] : undefined;
     const count = next ? Math.floor(held(next.litem_id) / next.need) : 0;
     if (count < 1) {
-      this.tellResult();
       this.close();
       return;
     }

@@ -67,10 +67,10 @@ export class EquipmentHecheng_Sub extends LazyPage<SynthesisPage, number> {
     eL.atStop(() => this.glowOn(null));
     eL.addClick(this.view.m_btn_batch, this.openBatch);
     eL.addServicCommand(Cmd[1711], this.onBagChange, bag);
-    eL.addServicCommand(Cmd.req12294, this.refresh, bag);
+    eL.addServicCommand(Cmd.req12294, () => this.setData(this.category - 1), bag);
     eL.addNotifyEvent(GEvent.SWITCH_GEM_TYPE, this.switchGem);
     // Most recipes go by the dungeon's progress, which only its own window keeps up to date.
-    eL.addServicCommand(Cmd.req12311, this.refresh, copy);
+    eL.addServicCommand(Cmd.req12311, this.rebuild, copy);
     copy.req12311(0, 0);
     bag.req12294();
   }
@@ -125,31 +125,11 @@ export class EquipmentHecheng_Sub extends LazyPage<SynthesisPage, number> {
 
   /** One synthesis may change many records. */
   private onBagChange(page: number): void {
-    if (page === BasicRule.equip_bag_cangku && !GConst.IS_BATCH_GEM) this.eL.after(1, this.refresh);
-  }
-
-  /** The chosen recipe stays while the list does: most news, such as that of a new connection, doesn't change it. */
-  private refresh(): void {
-    const { items: old } = this.recipes;
-    const recipes = this.list();
-    const isSame =
-      recipes.length === old.length &&
-      recipes.every(({ id, hecheng }, i) => id === old[i]!.id && hecheng === old[i]!.hecheng);
-    if (!isSame) {
-      this.rebuild();
-      return;
-    }
-    this.bench.show(recipes[old.indexOf(this.bench.recipe!)] ?? null);
-    this.recipes.show(recipes);
-    this.markChosen();
-  }
-
-  private list(): Recipe[] {
-    return listRecipes(recipeRows(this.category, this.filter), currentCrafter());
+    if (page === BasicRule.equip_bag_cangku && !GConst.IS_BATCH_GEM) this.eL.after(1, this.rebuild);
   }
 
   private rebuild(): void {
-    const recipes = this.list();
+    const recipes = listRecipes(recipeRows(this.category, this.filter), currentCrafter());
     this.bench.show(recipes[0] ?? null);
     this.glowOn(null);
     this.recipes.show(recipes);

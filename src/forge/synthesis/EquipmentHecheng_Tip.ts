@@ -38,7 +38,10 @@ export class EquipmentHecheng_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
       .map(([entry, need]) => `${itemRow(entry)?.name ?? ''}*${need * num}`);
     OtherUtil.SetTyItem(cell, product, num);
     description.text = product?.desc ?? '';
-    question.text = gettext('是否消耗{0}进行合成？', materials.join('、'));
+    question.text = gettext(
+      '是否消耗{0}进行合成？',
+      materials.reduce((list, one) => gettext('{0}{1}', [list, one])),
+    );
   }
 
   override initEvent(): void {

@@ -13,7 +13,6 @@ import {
   carryRoom,
   countLimit,
   currentCrafter,
-  lockOf,
   looksHidden,
   materialsOf,
   type Recipe,
@@ -41,8 +40,6 @@ const short = (count: number) => StringUtil.getWanFont_Fixed(count);
 const stockColor = (isEnough: boolean) => (isEnough ? '#66FF33' : '#df5b42');
 
 function whyNot(recipe: Recipe, crafter: Crafter): string {
-  const lock = lockOf(recipe, crafter);
-  if (lock !== null) return lock;
   if (carryRoom(recipe, crafter) === 0) return gettext('已达最大携带上限');
   return countLimit(recipe, crafter) === 0 ? gettext('当前合成材料不足') : '';
 }
@@ -77,13 +74,12 @@ export class RecipeBench extends ScreenPart {
     const { page } = this;
     const { m_slider: slider, m_txt_message: message } = page;
     const crafter = currentCrafter();
-    const face = recipe && faceOf(recipe, crafter.level);
+    const product = recipe && itemRow(recipe.target);
     const isReady = recipe?.hecheng === RecipeState.READY;
     this.recipe = recipe;
     this.limit = recipe ? countLimit(recipe, crafter) : 0;
-    page.m_txt_name.text = face?.name ?? '';
-    page.m_icon.url = (recipe && itemRow(recipe.target)?.getIconUrl_300()) ?? '';
-    page.m_icon.color = face?.tint ?? UNTINTED;
+    page.m_txt_name.text = product?.name ?? '';
+    page.m_icon.url = product?.getIconUrl_300() ?? '';
     page.m_detail.visible = recipe !== null;
     page.m_ready.visible = isReady;
     page.m_halo.visible = !isReady;
@@ -116,8 +112,7 @@ export class RecipeBench extends ScreenPart {
   }
 
   private showProduct(): void {
-    const { recipe } = this;
-    if (recipe && !looksHidden(recipe, currentCrafter().level)) showPreview(recipe.target, 1, TipMode.SYNTHESIS);
+    if (this.recipe) showPreview(this.recipe.target, 1, TipMode.SYNTHESIS);
   }
 
   private synthesise(): void {

@@ -22,16 +22,12 @@ export interface BatchStep {
   /** The lower gem, and how many of it make one. */
   litem_id: number;
   need: number;
-  /** What making one costs. */
-  need_gold: number;
 }
 
 export interface BatchPlan {
   steps: BatchStep[];
   /** The last recipe of each colour, in the order of the colours. */
   marks: number[];
-  /** What all steps cost. */
-  price: number;
 }
 
 /** What each recipe yields when all lower gems are used up first; by ascending product. */
@@ -41,11 +37,11 @@ export function simulate(
   tierOf: (entry: number) => number,
 ): BatchStep[] {
   const made: Record<number, BatchStep> = {};
-  for (const { id, target, need_item1, need_gold } of rows) {
+  for (const { id, target, need_item1 } of rows) {
     const [litem_id = 0, need = 0] = String(need_item1).split('|')[0]!.split(';').map(Number);
     if (!(need > 0)) continue;
     const num = Math.floor((held(litem_id) + (made[litem_id]?.num ?? 0)) / need);
-    made[target] = { id, product: Number(target), tier: tierOf(target), num, litem_id, need, need_gold };
+    made[target] = { id, product: Number(target), tier: tierOf(target), num, litem_id, need };
   }
   return Object.values(made);
 }
@@ -58,6 +54,5 @@ export function planBatch(simulation: readonly BatchStep[], quality: number): Ba
   const steps = simulation.filter(({ num, tier }) => num > 0 && tier >= 1 && tier <= quality + FIRST_TIER);
   const marks: Record<number, number> = {};
   for (const { id, product } of steps) marks[COLOUR_KEYS[Math.floor(product / 1000)] ?? 0] = id;
-  const price = steps.reduce((sum, { num, need_gold }) => sum + num * need_gold, 0);
-  return { steps, marks: Object.values(marks), price };
+  return { steps, marks: Object.values(marks) };
 }

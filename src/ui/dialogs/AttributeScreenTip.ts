@@ -19,12 +19,9 @@ const categories = translated([
   '总词条', '基础属性', '进阶属性', '元素属性', '召唤效果', '特殊属性', '恢复能力', '冒险加持',
 ]);
 
-/** With the sign before it and the unit behind it. */
-const VALUE = / [+-]X(?:%|s)?|X(?:%|秒)?/g;
-
 /** An attribute's name without the place for its value. */
 export const attributeTitle = ({ id, name }: Pick<AttributeRow, 'id' | 'name'>): string =>
-  (Number(id) === COOLDOWN ? gettext('主战角色和随从角色的所有技能冷却时间减少') : name).replace(VALUE, '');
+  (Number(id) === COOLDOWN ? gettext('主战角色和随从角色的所有技能冷却时间减少') : name).replace(/[X%]/g, '');
 
 /** Lets the player choose up to four attributes that every listed piece must carry. */
 export class AttributeScreenTip extends TipBase {

@@ -37,7 +37,7 @@ interface Piece {
   mode: number;
   /** The record, or the row of a preview. */
   source: Omit<TipItem, 'entry'>;
-  /** When a predicted attribute will be rolled; empty outside the preview modes. */
+  /** Empty outside the preview modes. */
   when: string;
   isTopQuality: boolean;
 }
@@ -51,6 +51,12 @@ const ACTIVE = '#515352';
 const INACTIVE = ColorConst.UBB_BLACK;
 const HIGHLIGHT = '#509ee5';
 
+/** When a predicted attribute will be rolled. */
+const WHEN: Readonly<Record<number, () => string>> = {
+  [TipMode.SYNTHESIS]: () => gettext('合成后'),
+  [TipMode.ACQUISITION]: () => gettext('获取后'),
+};
+
 const plain = (...texts: string[]): AttributeLine[] => texts.map((text) => ({ text }));
 const hole = (kind: number): string => UrlManager.getMView_Skin('common', `kong${kind}.png`);
 const suitIcon = (name: string): string => UrlManager.getMView_Skin('cangku', `${name}.png`);
@@ -58,14 +64,12 @@ const suitIcon = (name: string): string => UrlManager.getMView_Skin('cangku', `$
 /** The attribute sections of a piece of equipment in a tip mode, in the order in which they show. */
 export function equipSections(item: TipItem, row: L_Item, mode: number): AttributeSection[] {
   const { type } = row;
-  // A piece that nobody has yet is rolled when it comes, wherever it is looked at.
-  const isPredicted = mode !== TipMode.SYNTHESIS && (mode === TipMode.ACQUISITION || !isRecord(item));
   const piece: Piece = {
     item,
     row,
-    mode: isPredicted ? TipMode.ACQUISITION : mode,
+    mode,
     source: isRecord(item) ? item : { att1: row.att1, att2: row.att2 },
-    when: mode === TipMode.SYNTHESIS ? gettext('合成后') : isPredicted ? gettext('获取后') : '',
+    when: WHEN[mode]?.() ?? '',
     isTopQuality: row.quality === GConst.QUALITY_SHENYU,
   };
   const sections: [shown: unknown, title: string, lines: (piece: Piece) => AttributeLine[]][] = [
