@@ -84,8 +84,9 @@ export const constants = (event: SummonEventName, more: Partial<ConstantsRow> = 
   ];
 };
 
-export const challenge = (title2: string, text: string): Partial<ChallengeRow>[] => [
-  { id: 1, title1: 'first_challenge', title2, text },
+/** `title1` is a picture of the line-up window. */
+export const challenge = (title1: string, title2: string, text: string): Partial<ChallengeRow>[] => [
+  { id: 1, title1, title2, text },
 ];
 
 /** The best rating first; a fight gets the first one whose time it keeps. */

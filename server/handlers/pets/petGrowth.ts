@@ -68,9 +68,10 @@ on(Cmd.req1917, ({ player }, { uid, entry, num }) => {
 on(Cmd.req1916, ({ player }, { uid }) => {
   const pet = ownedPet(player, uid);
   const ladder = ladderOf(kindOf(pet).jinhua);
-  const step =
-    rows('mPet.parsePetJh').find((r) => r.type === ladder && r.jh_level === pet.jinhua) ?? refuse('请求无效');
-  if (pet.level < Number(step.limit)) refuse('召唤兽等级不足');
+  const stepFrom = (stage: number) => rows('mPet.parsePetJh').find((r) => r.type === ladder && r.jh_level === stage);
+  const step = stepFrom(pet.jinhua) ?? refuse('请求无效');
+  // Past the first stage, the level of the last step is enough.
+  if (pet.level < Number((stepFrom(pet.jinhua - 1) ?? step).limit)) refuse('召唤兽等级不足');
   pay(player, String(step.xiaohao));
   changePet(player, pet.uid, { jinhua: pet.jinhua + 1 });
   announce(player, 'petEvolved', { entry: pet.entry, stage: pet.jinhua });

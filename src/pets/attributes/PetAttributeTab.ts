@@ -108,8 +108,8 @@ export class PetAttributeTab extends ShownPetPage<View> {
     const { m_com_jn: button, m_txt_skill: label } = this.view;
     const skill = LocalConfig.mPet.getSkillById(kind.skill);
     button.icon = this.picture(skillIconOf(skill));
-    const name = skill?.skill_name ?? '';
-    label.text = level > 0 ? `${name} LV ${level}` : name;
+    label.text = `${skill?.skill_name ?? ''} LV ${level}`;
+    label.visible = level > 0;
   }
 
   private feed(): void {

@@ -70,7 +70,7 @@ export class PetAwakenTab extends StagePage<View> {
     view.m_txt_aim.text = views.awakeningName(aim);
     view.m_txt_stage.text = views.awakeningName(stage);
     view.m_txt_stage_next.text = views.awakeningName(aim);
-    this.drawBonuses(kind, stage, pet?.level ?? 1);
+    this.drawBonuses(kind, stage);
     this.drawStep(pet?.level ?? (Number(kind.limit) || PREVIEW_LEVEL));
 
     const skill = LocalConfig.mPet.getSkillById(kind.skill);
@@ -80,7 +80,7 @@ export class PetAwakenTab extends StagePage<View> {
     view.m_n117.text = (rules.topStages(kind).juexing > stage + 1 ? effects[stage] : effects.at(-1)) ?? '';
   }
 
-  private drawBonuses(kind: PetRow, stage: number, level: number): void {
+  private drawBonuses(kind: PetRow, stage: number): void {
     const { view, next } = this;
     const current = rules.attributeRow(rules.awakeningFrom(kind, stage - 1)?.att);
     const coming = rules.attributeRow(next?.att);
@@ -89,8 +89,7 @@ export class PetAwakenTab extends StagePage<View> {
     if (!next) for (const field of views.nextStatFields(view)) field.text = 'max';
 
     const promised = rules.specialOf(coming);
-    const base = rules.attributeRow(Number(kind.att) + level - 1);
-    const given = rules.specialOf(current ?? base) || promised.replace(/[\d.]+(?=%)/g, '0');
+    const given = rules.specialOf(current ?? rules.attributeRow(kind.att)) || promised.replace(/[\d.]+(?=%)/g, '0');
     view.m_attlist.m_current.text = views.specialLine(given);
     view.m_attlist.m_coming.text = views.specialLine(promised);
   }

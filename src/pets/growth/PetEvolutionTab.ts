@@ -50,7 +50,7 @@ export class PetEvolutionTab extends StagePage<View> {
     const stage = Math.min(rules.TOP_EVOLUTION, (pet ?? rules.topStages(kind)).jinhua);
     const current = rules.evolutionFrom(kind, stage - 1);
     const next = pet && stage < rules.TOP_EVOLUTION ? rules.evolutionFrom(kind, stage) : undefined;
-    const neededLevel = Number(next?.limit);
+    const neededLevel = Number((current ?? next)?.limit);
     view.m_portrait.url = this.picture(`icon_${kind.id}`);
     view.m_ladder.url = this.picture(`ladder_${stage}`);
     view.m_txt_pet.text = kind.name;

@@ -75,7 +75,7 @@ export class PetLevel extends PetPopUp<ShownBy<typeof VIEW>> {
       floatLevel.play();
       use('EffectManager').playOneUIEffect(anchor, LEVEL_UP_EFFECT, anchor.width / 2, anchor.height, 1000, 15_000);
       playSound('PET_LEVEL_UP_EFFECT');
-    } else if (pet.exp > former.exp) {
+    } else {
       gain.text = `+${pet.exp - former.exp}`;
       floatGain.play();
     }

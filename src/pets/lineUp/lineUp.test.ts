@@ -179,6 +179,14 @@ describe('the line-up window', () => {
     expect(requests(1941)[0]).toMatchObject({ js: chosen, pet });
   }, 20_000);
 
+  it('takes over a line-up that equals the stored one', async () => {
+    await tap(`${MAIN}/btn_11`);
+    await pickCharacter(benched());
+    await push(1940, lineUpRecord(player));
+    await tap(`${MAIN}/btn_close`);
+    expect(requests(1941)).toMatchObject([{ js: start.js }]);
+  });
+
   it('filters the characters, and keeps the filter for the next opening', async () => {
     await tap(
       `${MAIN}/btn_12`,
@@ -222,10 +230,10 @@ describe('the line-up window', () => {
     expect(bonuses.visible).toBe(false);
   });
 
-  it("gives a pet's skill the level that the pet's own window shows", async () => {
+  it("gives a pet's skill one level more than the pet has evolved", async () => {
     const pet = GameService.pet.getItemByUid(start.pet[1]!)!;
     await tap(`${MAIN}/btn_21/n19`);
-    expect(game.find('SkillInfoTip/list/#0/n11')!.text).toBe(String(pet.jinhua));
+    expect(game.find('SkillInfoTip/list/#0/n11')!.text).toBe(String(pet.jinhua + 1));
   });
 });
 

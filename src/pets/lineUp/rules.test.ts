@@ -45,14 +45,15 @@ it('repairs loaded presets and fills gaps among their ids', () => {
   const table = {
     1: { name: 'a b', jiayuan_jz_id: 3 },
     3: { name: 'ok', equip: { 1001: 7, 1002: 8 }, jiayuan_jz_id: 2 },
-    // Moved there from the third place.
     4: { name: '阵容3' },
+    5: {},
   };
   const presets = readPresets(table, (uid) => uid === 7);
   expect(presets).toMatchObject([
     { id: 1, name: '阵容1', js: {}, equip: undefined, jiayuan_jz_id: 1 },
     { id: 3, name: 'ok', jiayuan_jz_id: 2 },
-    { id: 4, name: '阵容4' },
+    { id: 4, name: '阵容3' },
+    { id: 5, name: '阵容5' },
   ]);
   expect([presets[1]!.equip, getYsID(presets)]).toEqual([{ 1001: 7 }, 2]);
 });

@@ -42,7 +42,9 @@ export class PetAlertTip extends PetPopUp<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addClick(this._viewComp.m_n9, this.confirm);
+    const { m_n6: dontAsk, m_n9: confirm } = this._viewComp;
+    this.eL.addClick(confirm, this.confirm);
+    this.eL.addClick(dontAsk, () => dontAsk.selected && (DefConst.ALERT_LIST[DefConst.PETSKILL_ALERT] = true));
   }
 
   ask(pet: PetRecord, book: number): void {
@@ -81,7 +83,6 @@ export class PetAlertTip extends PetPopUp<ShownBy<typeof VIEW>> {
   }
 
   private confirm(): void {
-    if (this._viewComp.m_n6.selected) DefConst.ALERT_LIST[DefConst.PETSKILL_ALERT] = true;
     this.close();
     if (this.request) GameService.pet.req1925(this.request.uid, this.request.book);
   }

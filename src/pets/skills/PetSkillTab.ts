@@ -50,7 +50,6 @@ export class PetSkillTab extends ShownPetPage<View> {
     eL.addServicCommand(Cmd[1711], this.updateItem, GameService.bag);
     eL.include(this.slots);
     this.toggleHelp(view.m_n6, view.m_txt_explain);
-    this.selected = undefined;
     this.getSkillBook();
   }
 
@@ -90,8 +89,7 @@ export class PetSkillTab extends ShownPetPage<View> {
     emptyPrompt.visible = books.length === 0;
     learn.visible = books.length > 0 && this._currInfo !== null;
     this.books.items = books;
-    // Moving the selection after each learning would have the next tap spend another, usually rarer book.
-    this.select(books.find((book) => book === this.selected) ?? books[0]);
+    this.select(books[0]);
   }
 
   private select(book: number | undefined): void {

@@ -134,7 +134,7 @@ it('resets one pet for free and the next one for stones', async () => {
   player.set({ level: 50 });
   await stock(BISCUIT, 0);
   await open(DEER);
-  expect(await toastOf('lanmu1/btn_add', 'PetLevel/btn_ok')).toBe('所需道具不足');
+  expect(await toastOf('lanmu1/btn_add', 'PetLevel/btn_ok')).toBe('请先选择数量');
   await press('n51');
   const refund = Number(text('PetReset/n11/txt'));
   expect(await toastOf('PetReset/n13', 'PortalTip/n14')).toContain(`×${refund}`);
@@ -155,8 +155,12 @@ it('celebrates an evolution, and no other change', async () => {
   await press('btn_jh');
   expect([petOf(LION).jinhua, text('PetSuccessTip/n9'), text('PetSuccessTip/n10')]).toEqual([6, '五阶', '六阶']);
   await press('PetSuccessTip/hint');
-  await change(LION, { jinhua: 5, level: 34 });
-  expect([shows('btn_jh'), text('n84')]).toEqual([false, '召唤兽达到35级解锁升阶功能']);
+  await change(LION, { jinhua: 5, level: 29 });
+  expect([shows('btn_jh'), text('n84')]).toEqual([false, '召唤兽达到30级解锁升阶功能']);
+  await change(LION, { level: 30 });
+  await press('btn_jh');
+  expect(petOf(LION).jinhua).toBe(6);
+  await press('PetSuccessTip/hint');
   await change(LION, { jinhua: 0, level: 4 });
   expect([shows('btn_jh'), text('n84'), text('lanmu2/tf_dc')]).toEqual([false, '召唤兽达到10级解锁升阶功能', '0']);
 });
@@ -180,7 +184,7 @@ it('tells what the leader has of a pet that has never awakened', async () => {
   const given = text('lanmu1/attlist');
   await press('btn_back');
   await open(LION, 2);
-  expect([given, text('lanmu4/attlist/current')]).toEqual(['主战角色生命增加2.4%', '主战角色生命增加2.4%']);
+  expect([given, text('lanmu4/attlist/current')]).toEqual(['主战角色生命增加2.4%', '主战角色生命增加0.6%']);
 });
 
 it('refuses a lower book, replaces by a higher one, and stops asking on request', async () => {
@@ -197,12 +201,14 @@ it('refuses a lower book, replaces by a higher one, and stops asking on request'
 
   await press('PetAlertTip/n8');
   await stock(bookOf(0, 2), 1);
-  await press('lanmu6/n9/#0', 'lanmu6/btn_jx', 'PetAlertTip/n6', 'PetAlertTip/n9');
+  await press('lanmu6/n9/#0', 'lanmu6/btn_jx', 'PetAlertTip/n9');
   expect([petOf(OWL).book_sk, text('PetAlertTip/n13')]).toEqual(['12', expect.stringContaining('取代')]);
 
   await press('PetAlertTip/n17');
   await stock(bookOf(1, 1), 1);
-  await press('lanmu6/n9/#0', 'lanmu6/btn_jx');
+  await press('lanmu6/n9/#0', 'lanmu6/btn_jx', 'PetAlertTip/n6', 'PetAlertTip/n8');
+  expect(petOf(OWL).book_sk).toBe('12');
+  await press('lanmu6/btn_jx');
   expect([petOf(OWL).book_sk, shows('PetAlertTip/n17')]).toEqual([expect.stringContaining('21'), true]);
   DefConst.ALERT_LIST[DefConst.PETSKILL_ALERT] = false;
 });

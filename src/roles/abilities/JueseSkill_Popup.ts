@@ -71,7 +71,7 @@ export class JueseSkill_Popup extends ScreenPart {
     view.m_txt_jh.text = '';
     view.m_group_roletype1.visible = Number(row?.tpye_role) === ULTIMATE;
     if (row) {
-      this.describe(`${row.name} LV.${skill.level}`, row.txt1, row.png);
+      this.describe(gettext('{0}LV.{1}', [row.name, skill.level]), row.txt1, row.png);
       view.m_skill_energy.text = energyText(row, progress);
       view.m_skill_cd.text = cooldownText(row, progress);
     }

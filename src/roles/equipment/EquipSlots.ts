@@ -1,6 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
-import { battleRule } from '@/config/rules/battleRule';
 import { slotOfKey, wornKey } from '@/config/rules/equipment';
 import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
@@ -22,6 +21,16 @@ const FIRST_CODE = BasicRule.item_p1001_weapon;
 const UNLOCK = { item: 320001, report: 9 };
 const PUT_ON_EFFECT = { id: 7036, x: -72, y: -89, time: 1000, scale: 25_000 };
 const DEMON_GLOW = { time: 3000, scale: 14_000 };
+
+/** What a padlock says, by slot code. */
+const lockTips = (): Readonly<Record<number, string>> => ({
+  1011: gettext('魔王装备格子未解锁'),
+  1012: gettext('魔王装备格子未解锁'),
+  1013: gettext('魔王装备格子未解锁1'),
+  1014: gettext('魔王装备格子未解锁2'),
+  1017: gettext('护石装备格子未解锁1'),
+  1018: gettext('护石装备格子未解锁2'),
+});
 
 interface Slot {
   code: number;
@@ -59,7 +68,7 @@ export class EquipSlots extends ScreenPart {
     for (const slot of this.slots) {
       this.eL.addClick(slot.cell, () => this.tapSlot(slot));
       const lock = this.panel.getChild(`lock_${slot.code - FIRST_CODE}`);
-      if (lock) this.eL.addClick(lock, () => battleRule.I.islock_openEquiePos(slot.code));
+      if (lock) this.eL.addClick(lock, () => this.refuse(slot));
       this.eL.atStop(() => this.release(slot));
       this.updateGrid(slot);
     }
@@ -133,6 +142,11 @@ export class EquipSlots extends ScreenPart {
       [piece, piece],
       this,
     );
+  }
+
+  private refuse({ code, isDemon }: Slot): void {
+    if (isDemon) console.log('= > [NewRoleWindow] 魔王武器未解锁');
+    projUtils.showTip(lockTips()[code] ?? '');
   }
 
   private replace(target: { index?: number }): void {

@@ -117,7 +117,7 @@ export class Dialog_RoleExchange extends PopUpWin<ShownBy<typeof VIEW>> {
     const menu = new DropDownMenu(button, list, (choice) => {
       this[filter] = choice.value;
       this.screenRole();
-      menu.close();
+      menu.hide();
       menu.showChosen(choice);
     });
     menu.setChoices(choices);

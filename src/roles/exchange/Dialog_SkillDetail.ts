@@ -1,3 +1,4 @@
+import { toParts } from '@/config/archive/cells';
 import type { RoleSkillRow } from '@/config/tables/roleRows';
 import { App } from '@/core/App';
 import { GameService } from '@/core/services/GameService';
@@ -5,7 +6,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
 import { PopUpWin, type ShownBy } from '@/ui/windows';
-import { cooldownText, energyText, type Growth } from '../abilities/shownSkill';
+import { energyText } from '../abilities/shownSkill';
 import { DEALINFO } from '../DEALINFO';
 import { SingleDialog } from '../detail/SingleDialog';
 
@@ -15,6 +16,12 @@ const MAIN = 2;
 const MARGIN = 12;
 
 const single: SingleDialog<Dialog_SkillDetail> = new SingleDialog(() => new Dialog_SkillDetail());
+
+/** In seconds, at that oath level. */
+function cooldownText({ cd }: RoleSkillRow, ming: number): string {
+  const ms = Number.parseInt(toParts(cd)[ming] ?? '', 10);
+  return ms ? String(ms / 1000) : gettext('无冷却');
+}
 
 /** One skill of a character: its kind or its cost, and its description. */
 export class Dialog_SkillDetail extends PopUpWin<ShownBy<typeof VIEW>> {
@@ -32,9 +39,8 @@ export class Dialog_SkillDetail extends PopUpWin<ShownBy<typeof VIEW>> {
     this.closeBy(this._viewComp.m_n26);
   }
 
-  /** `owner` is whose skill it is; without one, the fighting character's. */
-  showDialog(row: RoleSkillRow, type = ULTIMATE, level = 1, owner?: Growth): void {
-    this.initSkill(row, type, level, owner ?? GameService.role.getRoleById(DEALINFO.battleRoleId()));
+  showDialog(row: RoleSkillRow, type = ULTIMATE, level = 1): void {
+    this.initSkill(row, type, level);
     this.open();
   }
 
@@ -44,17 +50,19 @@ export class Dialog_SkillDetail extends PopUpWin<ShownBy<typeof VIEW>> {
     card.setXY(Math.min(x, width - card.width - MARGIN), Math.min(y, height - card.height - MARGIN));
   }
 
-  private initSkill(row: RoleSkillRow, type: number, level: number, owner: Growth | null | undefined): void {
+  /** Cost and cooldown are those of the fighting character's oath level, whoever has the skill. */
+  private initSkill(row: RoleSkillRow, type: number, level: number): void {
     const card = this._viewComp.m_content;
     const { m_txt_bd: kind, m_n7: description } = card;
     card.m_energycd.visible = type === ULTIMATE;
     kind.visible = type !== ULTIMATE;
     kind.text = type === MAIN ? gettext('主战技能') : gettext('随从技能');
-    card.m_txt_name.text = `${row.name} LV.${level}`;
+    card.m_txt_name.text = gettext('{0}LV.{1}', [row.name, level]);
     description.m_html_explain.text = StringUtil.replaceAll(row.txt1);
     description.scrollPane?.scrollTop();
-    if (type !== ULTIMATE || !owner) return;
-    card.m_txt_cooling.text = cooldownText(row, owner);
-    card.m_txt_expend.text = energyText(row, owner);
+    const fighter = GameService.role.getRoleById(DEALINFO.battleRoleId());
+    if (type !== ULTIMATE || !fighter) return;
+    card.m_txt_cooling.text = cooldownText(row, fighter.ming);
+    card.m_txt_expend.text = energyText(row, fighter);
   }
 }

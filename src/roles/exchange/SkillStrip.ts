@@ -11,7 +11,6 @@ const CELL = view('zhuangbeichuandai', 'skillCell');
 /** The icons of a character's skills; a tap opens the skill's detail beside them. */
 export class SkillStrip {
   private readonly skills: BoundList<ListedSkill, ShownBy<typeof CELL>>;
-  private owner: RoleRecord | undefined;
 
   constructor(list: UIList, skin: (folder: string, file: string) => string) {
     this.skills = new BoundList(list, CELL, this, {
@@ -24,7 +23,6 @@ export class SkillStrip {
   }
 
   show(record: RoleRecord | null | undefined): void {
-    this.owner = record ?? undefined;
     this.skills.show(listedSkills(record));
   }
 
@@ -32,7 +30,7 @@ export class SkillStrip {
     if (!skillData) return;
     const { list } = this.skills;
     const corner = UIRoot.inst.toLocal({ x: list.width, y: 0 }, list);
-    Dialog_SkillDetail.Ins.showDialog(skillData, type, level, this.owner);
+    Dialog_SkillDetail.Ins.showDialog(skillData, type, level);
     Dialog_SkillDetail.Ins.setXYPoint(corner.x, corner.y);
   }
 }

@@ -85,7 +85,7 @@ export class JueseLevel extends PopUpWin<ShownBy<typeof VIEW>> {
     const record = { ...former, ...GameService.role.getRoleById(js_id) };
     this._currInfo = record;
     if (record.level > former.level) this.celebrate(record, former);
-    else if (record.exp > former.exp) {
+    else {
       const { m_n46: gain, m_t1: floatUp } = this._viewComp;
       gain.text = `+${record.exp - former.exp}`;
       floatUp.play();

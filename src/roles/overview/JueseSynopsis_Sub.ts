@@ -66,7 +66,9 @@ export class JueseSynopsis_Sub extends CharacterPage<Page> {
     stats.m_value3.text = row.pos;
     stats.m_btn_sx.icon = this.picture(`sx${row.att}.png`);
     stats.m_max1.visible = !record;
-    for (const part of [stats.m_btn_bansheng, stats.m_group_hgd, stats.m_txt_level, stats.m_btn_up, stats.m_n61]) {
+    stats.m_btn_bansheng.visible = !this.isPreview;
+    stats.m_btn_bansheng.selected = GameService.role.getRoleById(this.id)?.bansheng === 1;
+    for (const part of [stats.m_group_hgd, stats.m_txt_level, stats.m_btn_up, stats.m_n61]) {
       part.visible = Boolean(record);
     }
     for (const [i, mark] of [stats.m_l1, stats.m_l2, stats.m_l3, stats.m_l4, stats.m_l5].entries()) {
@@ -74,7 +76,6 @@ export class JueseSynopsis_Sub extends CharacterPage<Page> {
     }
     this.drawAttributes(level, awakenings);
     if (!record) return;
-    stats.m_btn_bansheng.selected = record.bansheng === 1;
     this.drawLevel(record);
     this.drawFavour(record);
   }

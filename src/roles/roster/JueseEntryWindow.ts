@@ -68,7 +68,7 @@ export class JueseEntryWindow extends GameWindowE<ShownBy<typeof VIEW>, number |
   get12331(): void {
     const isFirst = this.roster.items.length === 0;
     const wanted = isFirst ? Number(this.params) : this.roster.items[this.currIndex]?.js_id;
-    const entries = rosterOrder(GameService.role.roleArr, DEALINFO.battleRoleId(), DEALINFO.lead());
+    const entries = rosterOrder(GameService.role.roleArr, DEALINFO.battleRoleId());
     const index = entries.findLastIndex(({ js_id }) => js_id === wanted);
     this.roster.show(entries);
     this.select(Math.max(0, index));

@@ -8,9 +8,9 @@ export type RosterEntry = Listed & { row: RoleRow };
 /** Each form of the hero with the other one. */
 const OTHER_FORM: Readonly<Record<number, number>> = { 1: 2, 2: 1 };
 
-/** The characters as the roster lists them; `main` is the line-up's main character and `hero` the player's own form. */
-export function rosterOrder(records: readonly Listed[], main: number, hero: number): RosterEntry[] {
-  const hidden = OTHER_FORM[main] ?? OTHER_FORM[hero];
+/** The characters as the roster lists them; `main` is the line-up's main character. */
+export function rosterOrder(records: readonly Listed[], main: number): RosterEntry[] {
+  const hidden = OTHER_FORM[main];
   const entries = records.flatMap((record) => {
     const row = LocalConfig.mRole.getRoleById(record.js_id);
     if (!row) console.log('= > [JueseEntryWindow] 没有这个juese ', record.js_id);

@@ -143,7 +143,7 @@ describe('the role page', () => {
     expect([11, 12].map((index) => shows(`n146/equip_${index}`))).toEqual([true, false]);
     const toast = watchToasts();
     await press('n146/lock_12');
-    expect(toast()).toBe('未开启魔王装备格子1');
+    expect(toast()).toBe('魔王装备格子未解锁1');
     await press('n146/equip_14', '"卸下"');
     expect([worn(1015), shows('equip_14/n6'), shows('equip_14/icon_red')]).toEqual([undefined, false, true]);
     await press('n146/equip_14');
@@ -186,10 +186,11 @@ describe('the role page', () => {
     expect(shows('Dialog_RoleDetail/list/#1/n16')).toBe(false);
   });
 
-  it('shows each character as it is now, and its skill at its own cost', async () => {
+  it("shows each character as it is now, and every ultimate at the cost of the fighter's oath level", async () => {
     const [nun, monk] = [12, 13];
     changeRole(player, nun, { level: 37, ming: 5 });
     changeRole(player, monk, { ming: 0 });
+    changeRole(player, lineUp(player).js[1]!, { ming: 4 });
     await game.open('new_role', 0);
     await press('btn_handover');
     const costs: unknown[] = [];
@@ -198,7 +199,7 @@ describe('the role page', () => {
       costs.push([text('Dialog_SkillDetail/txt_expend'), text('Dialog_SkillDetail/txt_cooling')]);
       await press('Dialog_SkillDetail/n26');
     }
-    expect([shows('rolelist/"Lv.37"'), ...costs]).toEqual([true, ['90', '25s'], ['100', '30s']]);
+    expect([shows('rolelist/"Lv.37"'), ...costs]).toEqual([true, ['90', '27'], ['90', '27']]);
     await press('Dialog_RoleExchange/btn_back');
   });
 

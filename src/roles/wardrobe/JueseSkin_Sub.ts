@@ -92,8 +92,7 @@ export class JueseSkin_Sub extends CharacterPage<Page> {
     const { buy, hint } = skinOffer(skin, { isOwned, now, hidesPay: OtherUtil.isHidePay() });
     buyButton.visible = buy !== null;
     buyButton.text = buy ?? '';
-    // The wear button has the hint's place.
-    hintPlate.visible = hintText.visible = Boolean(hint) && !isOwned;
+    hintPlate.visible = hintText.visible = Boolean(hint);
     hintText.text = hint ?? '';
     wearButton.visible = cityToggle.visible = isOwned;
     wearButton.text = isWorn ? gettext('已穿戴') : gettext('穿戴');

@@ -52,6 +52,7 @@ it.each([
   [0, '', false, true, null, null],
   [0, PAST, false, false, null, 'event'],
   [1, '', true, false, null, null],
+  [1, PAST, true, false, null, 'event'],
   [2, '', false, false, null, null],
   [3, '', false, false, '免费', null],
   [6, '', false, false, null, 'event'],

@@ -114,7 +114,6 @@ export class FeedPicker extends ScreenPart {
       [level >= TOP_LEVEL, this.options.atTop],
       [level >= cap, this.options.atCap],
       [!item || item.goodsid < 1, gettext('请先选择物品')],
-      [this.stock === 0, gettext('所需道具不足')],
       [count < 1, gettext('请先选择数量')],
       [Number.isNaN(count), gettext('数量异常')],
     ];

@@ -55,6 +55,11 @@ export class DropDownMenu {
 
   close(): void {
     this.isOpen = false;
+    this.hide();
+  }
+
+  /** Hides the list, which still counts as open: the next `toggle` only closes it. */
+  hide(): void {
     const { menu } = this;
     if (!menu.visible || !menu.touchable) return;
     menu.touchable = false;

@@ -47,11 +47,11 @@ const wardrobe = component(part.PAGE_SIZE, {
     selection: 'none',
     snap: true,
   }),
-  n25: panel([716, 490, 330, 60], 'plain', { visible: false }),
-  n26: label([726, 490, 310, 60], '', 'gold', CENTERED, { visible: false }),
-  n1: check([756, 440, 270, 60], '设为看板娘', { visible: false }),
-  n5: button([771, 508, 220, 72], '', 'green', { visible: false }),
-  n19: button([771, 508, 220, 72], '穿戴', 'gold', { visible: false }),
+  n25: panel([716, 434, 330, 44], 'plain', { visible: false }),
+  n26: label([726, 434, 310, 44], '', 'gold', CENTERED, { visible: false }),
+  n1: check([756, 480, 270, 44], '设为看板娘', { visible: false }),
+  n5: button([771, 526, 220, 60], '', 'green', { visible: false }),
+  n19: button([771, 526, 220, 60], '穿戴', 'gold', { visible: false }),
 });
 
 export const wardrobeComponents = { skinCard, '8_shizhuang': wardrobe };

@@ -3,8 +3,6 @@ import { GameService } from '@/core/services/GameService';
 import { ModePanel, type PanelHost } from './ModePanel';
 
 interface BossEvent {
-  /** Where its pictures are. */
-  pack: 'xinghongmingtan' | 'lingjian';
   /** The state message, and its member that is 1 once a boss was sealed. */
   message: 12570 | 12770;
   firstBoss: string;
@@ -15,7 +13,6 @@ interface BossEvent {
 }
 
 export const SCARLET_BEACH: BossEvent = {
-  pack: 'xinghongmingtan',
   message: 12570,
   firstBoss: 'gwhd_boss_frist',
   refresh: () => use('XingHongData').I.flashMsg(),
@@ -23,7 +20,6 @@ export const SCARLET_BEACH: BossEvent = {
 };
 
 export const LING_JIAN: BossEvent = {
-  pack: 'lingjian',
   message: 12770,
   firstBoss: 'ljzc_boss_frist',
   refresh: () => use('LingJianData').I.flashMsg(),
@@ -43,7 +39,7 @@ export class BossEventPanel extends ModePanel {
   setUp(): string {
     this.panel.m_n62.visible = false;
     this.describe(undefined);
-    return this.host.pictures.loadUIPng(this.event.pack, 'bg_1');
+    return this.host.pictures.loadUIPng('xinghongmingtan', 'bg_1');
   }
 
   override initEvent(): void {
@@ -62,7 +58,7 @@ export class BossEventPanel extends ModePanel {
     }
     const { m_n62: title } = this.panel;
     title.visible = true;
-    title.url = this.host.pictures.loadUIPng(this.event.pack, String(row.title1));
+    title.url = this.host.pictures.getUIPng(String(row.title1));
     this.describe(row.text);
   }
 }

@@ -87,8 +87,7 @@ export function petLines({ entry, jinhua, juexing }: { entry: number; jinhua: nu
     name: skill.skill_name + suffix,
     icon: ['chongwuxitong', String(toParts(skill.skill_icon)[stage])],
     text,
-    // As in the pet's own window, where a skill has no level before the first evolution.
-    level: (stage === 0 && jinhua) || undefined,
+    level: stage === 0 ? jinhua + 1 : undefined,
     inactive: stage > juexing,
     lock: stage > juexing ? lock : undefined,
   }));

@@ -45,6 +45,8 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
   private isKnown = false;
   /** The enter button was tapped before that. */
   private entersOnceKnown = false;
+  /** The next line-up record is the one that follows a lost connection. */
+  private isBack = false;
   /** What the server has told last. */
   private told: Partial<Record<keyof Team, string>> = {};
 
@@ -118,7 +120,10 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     eL.addServicCommand(Cmd.req1940, this.get1940, GameService.battle);
     const askLineUp = () => GameService.battle.req1940(this.mode?.playing ?? 0);
     askLineUp();
-    eL.onReconnect(() => this.isKnown || askLineUp());
+    eL.onReconnect(() => {
+      if (this.isKnown) this.isBack = true;
+      else askLineUp();
+    });
     for (const part of this.parts()) part.initEvent();
     if (PlatFromConst.AUTO_TEST)
       AutoTest.setMainEvent(() => this.entry.handEnter(this.mode, this.args), '点击进入副本');
@@ -160,6 +165,7 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     if (Object.keys(js ?? {}).length > 0 && this.isNews('js', js)) this.setCharacters(js);
     if (this.isNews('pet', pet)) this.setPets(pet);
     if (this.isNews('skill', skill)) this.setSkills(skill);
+    this.isBack = false;
     moduleLoader().loadGroup_onlyLoad('dxcLoading');
     this.isKnown = true;
     if (!this.entersOnceKnown) return;
@@ -167,12 +173,11 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     this.onEnter();
   }
 
-  /** The record also comes after a lost connection: what the player has chosen since the last one stays. */
+  /** After a lost connection, what the player has chosen since the last record stays. */
   private isNews(part: keyof Team, slots: Slots): boolean {
-    const told = JSON.stringify(filled(slots));
-    if (this.told[part] === told) return false;
+    const [told, former] = [JSON.stringify(filled(slots)), this.told[part]];
     this.told[part] = told;
-    return true;
+    return !this.isBack || told !== former;
   }
 
   private setCharacters(slots: Slots): void {

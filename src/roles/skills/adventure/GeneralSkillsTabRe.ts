@@ -116,7 +116,7 @@ export class GeneralSkillsTabRe extends AdventurePage<ShownBy<typeof PAGE>> {
     this.showPart('detail');
     this.drawFacts(view, row);
     medal.m_icon_skill.url = this.iconOf(row);
-    view.m_txt_name.text = `[color=#286ca7]LV.${shownLevel}[/color] ${row.name}`;
+    view.m_txt_name.text = gettext('[color=#286ca7]LV.{0}[/color]{1}', [shownLevel, row.name]);
     effectPane.m_txt_story.text = effectText(row, shownLevel);
     storyPane.m_txt_story.text = row.story;
     raiseButton.visible = level > 0 && level < TOP_LEVEL;

@@ -113,7 +113,8 @@ export abstract class PassivePage<V extends PassiveView> extends LazyPage<V> {
     card.m_name.text = first?.name ?? '';
     card.m_level.text = String(line.level);
     icon.grayed = card.m_ground.grayed = lock.visible = line.level < 1;
-    readyMark.visible = this.isReady(rowOf(line, 1));
+    const next = rowOf(line, 1);
+    readyMark.visible = next !== undefined && costOf(next).length > 1 && this.isReady(next);
   }
 
   private dealSkillSj(): void {

@@ -103,7 +103,7 @@ const challenge = ({ land, tone, shape }: SummonTheme): Art => {
   });
 };
 
-/** All pictures of an event, in its folder of skins. */
+/** All pictures of an event, in its folder of skins, and its banner in the line-up window. */
 export function summonPictures(folder: string, theme: SummonTheme): Record<string, Art> {
   const pictures: Record<string, Art> = {
     bg_1: stageGround(theme),
@@ -117,8 +117,10 @@ export function summonPictures(folder: string, theme: SummonTheme): Record<strin
     ring: ring(theme),
     img_pbjq: draw(140, 140, (d) => d.add(emblem(d, theme.shape, RAMPS[theme.tone], 70, 70, 100))),
     emblem: draw(72, 72, (d) => d.add(emblem(d, theme.shape, RAMPS[theme.tone], 36, 36, 50))),
-    first_challenge: challenge(theme),
     ...Object.fromEntries(ELEMENTS.map((element, i) => [`nd${i + 1}`, elementSign(element)])),
   };
-  return Object.fromEntries(Object.entries(pictures).map(([name, art]) => [`${folder}/${name}.png`, art]));
+  return {
+    ...Object.fromEntries(Object.entries(pictures).map(([name, art]) => [`${folder}/${name}.png`, art])),
+    [`kaizhanxitong/challenge_${folder}.png`]: challenge(theme),
+  };
 }
