@@ -59,7 +59,7 @@ const LASTS = 2;
 /** Keys of the dates of the events that have no number. */
 const DATED = {
   ...{ carnival: '2_*', goldList: '3_*', pointsTreasure: '11_*_1' },
-  ...{ eventReturn: '13_*', luckyDrops: '14_*' },
+  luckyDrops: '14_*',
 } as const;
 
 export interface EventState {

@@ -6,6 +6,4 @@ export default {
   8017: uiEffect('glow', [0, 0, 180, 120], 'aqua'),
   /** A box that is about to be drawn, twice as large. */
   8034: uiEffect('burst', [8, -20, 75, 76], 'gold'),
-  /** Gold that falls over the anniversary. */
-  8035: uiEffect('sparkle', [0, 0, 220, 130], 'gold'),
 };

@@ -1,6 +1,7 @@
 /** Errands for characters: the map, the missions and their results. */
 export default {
   派遣成功: 'They are on their way',
+  '{0}:{1}': '{0}: {1}',
   委托完成: 'Errand Done',
   委托失败: 'Errand Failed',
   '没找到此id信息：': 'Nothing is known of the id ',

@@ -41,8 +41,6 @@ export default {
   累计许愿: 'Wishes Made',
   已抽完: 'All won',
   '大奖概率[color=#b7240b]up[/color]至': 'Grand prize odds',
-  'part\u0004免费领取': 'Free',
-  '当前累计许愿：[color=#ff9f65]{0}[/color]次': 'Wishes: [color=#ff9f65]{0}[/color]',
   '当前累计许愿：[color=#ff9f65]{0}[/color]次\n(当前低保进度:{1}/{2})':
     'Wishes: [color=#ff9f65]{0}[/color]\n(Luxury guarantee: {1}/{2})',
   '许愿{0}次': 'Wish ×{0}',

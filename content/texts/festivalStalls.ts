@@ -19,10 +19,13 @@ export default {
   '预期总收益: [color=#bb5c1d]{0}[/color]源初石': 'Return: [color=#bb5c1d]{0}[/color] Origin Stones',
   '当前已领取: [color=#f5bf46]{0}[/color]源初石': 'Claimed: [color=#f5bf46]{0}[/color] Origin Stones',
   '当前已领取: [color=#bb5c1d]{0}[/color]源初石': 'Claimed: [color=#bb5c1d]{0}[/color] Origin Stones',
-  '投资结束倒计时：[color=#a6f7d8]{0}[/color]': 'Investing ends in [color=#a6f7d8]{0}[/color]',
-  '投资结束倒计时：[color=#bb5c1d]{0}[/color]': 'Investing ends in [color=#bb5c1d]{0}[/color]',
+  '投资结束倒计时：[color=#a6f7d8]{0}[/color]时[color=#a6f7d8]{1}[/color]分':
+    'Investing ends in [color=#a6f7d8]{0}[/color]h [color=#a6f7d8]{1}[/color]m',
+  '投资结束倒计时：[color=#bb5c1d]{0}[/color]时[color=#bb5c1d]{1}[/color]分':
+    'Investing ends in [color=#bb5c1d]{0}[/color]h [color=#bb5c1d]{1}[/color]m',
   投资期已结束: 'Investing has ended',
-  '活动倒计时:[color=#a6f7d8]{0}[/color]后结束': 'The event ends in [color=#a6f7d8]{0}[/color]',
+  '活动倒计时:[color=#a6f7d8]{0}[/color]时[color=#a6f7d8]{1}[/color]分后结束':
+    'The event ends in [color=#a6f7d8]{0}[/color]h [color=#a6f7d8]{1}[/color]m',
   不可领取: 'No claim',
   该礼包超过活动期限: 'This part is due after the event',
   未投资: 'Nothing invested',

@@ -1,7 +1,6 @@
 /** The layout editor of the home's street, and the choice of its residents. */
 export default {
   保存: 'Save',
-  保存成功: 'Saved',
   房屋: 'Houses',
   装饰: 'Ornaments',
   雕像: 'Statues',

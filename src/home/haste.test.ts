@@ -70,15 +70,7 @@ it('keeps what was moved since a plan was put to use', async () => {
   await answered();
 });
 
-it('leaves without a question while the answer to a save is under way, and says that it is saved', async () => {
-  const toasts = vi.spyOn(SystemAlert.prototype, 'showTip');
-  await tap(street.EDITOR, 'HouseWin_Build/pieces/#0', 'HouseWin_Build/btn_cancel');
-  await tap('HouseWin_Build/topBar/btn_save', 'HouseWin_Build/topBar/btn_close');
-  await answered();
-  expect([game.find('HouseWin_Build'), toasts.mock.calls.map(([text]) => text)]).toEqual([null, ['保存成功']]);
-});
-
-it('says that a plan is in use only once it is, and asks before changes are lost that were refused', async () => {
+it('says at once that a plan is in use, asks at once before it closes, and then learns of a refusal', async () => {
   const state = home(game.player);
   const { level } = state;
   const toasts = vi.spyOn(SystemAlert.prototype, 'showTip');
@@ -86,13 +78,12 @@ it('says that a plan is in use only once it is, and asks before changes are lost
   await answered();
   await tap('HouseWin_Build/pieces/#0', 'HouseWin_Build/btn_cancel');
   state.level = 0;
-  await tap('HouseWin_Build/topBar/btn_use', 'HouseWin_Build/topBar/btn_close');
+  await tap('HouseWin_Build/topBar/btn_use');
+  expect([HouseData.I.UsingPlan, toasts.mock.calls.flat()]).toEqual([2, expect.arrayContaining(['使用了该方案'])]);
+  await tap('HouseWin_Build/topBar/btn_close', '"确定"');
   await answered();
   state.level = level;
-  expect([HouseData.I.UsingPlan, toasts.mock.calls.flat()]).toEqual([1, expect.not.arrayContaining(['使用了该方案'])]);
-  await tap('"确定"');
-  await answered();
-  expect(game.find('HouseWin_Build')).toBeNull();
+  expect([game.find('HouseWin_Build'), HouseData.I.UsingPlan]).toEqual([null, 1]);
 });
 
 it('tells a tap from a long press where each frame takes 300 ms', async () => {
@@ -203,7 +194,7 @@ it('counts no time backwards for wood that was collected just now', async () => 
   expect(game.find<UILabel>('HouseWin_Wood/time')!.text).toBe('0小时0分');
 });
 
-it('counts on after a day of work', async () => {
+it('counts no longer than lodge and card allow, however fond the residents are', async () => {
   await tap('HouseWin_Wood/btn_close');
   await game.play(() => given('home.longestIdle'));
   await game.play(() => given('home.idleSince', 24.5));
@@ -212,5 +203,5 @@ it('counts on after a day of work', async () => {
   await tap('jiayuanWindow/wood');
   await answered();
   const shown = ['time', 'cap'].map((name) => game.find<UILabel>(`HouseWin_Wood/${name}`)!.text);
-  expect(shown).toEqual(['24小时30分', '25小时36分']);
+  expect(shown).toEqual(['16小时0分(挂机时间已满)', '16小时0分']);
 });

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { home } from '#server/home/home';
 import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
@@ -59,6 +60,8 @@ it('keeps the wood at its place on the street when the screen changes its shape'
 
 it('gathers wood, which is collected and extends the lodge by one level for each price', async () => {
   const before = held(GConst.COIN_WOOD);
+  // What residents add is the server's business: the window counts the lodge and the card.
+  home(game.player).residents = [];
   expect(game.find<UIObject>('jiayuanWindow/wood')!.visible).toBe(true);
   await tap('jiayuanWindow/wood');
   const waiting = HouseData.I._12488_rewards()[GConst.COIN_WOOD]!;
@@ -101,11 +104,10 @@ it('shows what the workshop builds, puts its board back, and has the new pieces 
   expect([sent(12642).length, box.x, box.y, box.visible]).toEqual([1, ...place]);
   await tap(`${WORKSHOP}/btn_close`);
 
-  // Who leaves during the show sees what was built.
+  // Who leaves during the show finds what was built in the bag.
   await tap('jiayuanWindow/menuBottom/#0', `${WORKSHOP}/btn_one`);
   await tap(`${WORKSHOP}/btn_close`);
-  expect(game.find<UIList>('GetItemList/panel/item_list')!.numItems).toBe(1);
-  loader().hideGetItemPanel();
+  expect(game.find('GetItemList')).toBeNull();
 
   const fresh = GameService.bag.records(10).filter(({ id }) => !before.includes(id));
   expect(fresh.length).toBeGreaterThan(0);
@@ -119,8 +121,8 @@ it('shows what the workshop builds, puts its board back, and has the new pieces 
 
 it.each([
   [14, '1700'],
-  // Two steps more for each piece, up to the highest value of one.
-  [15, '2040'],
+  // Two steps more, but no more than the highest value of one piece.
+  [15, '1200'],
 ])('adds up what each piece gives at level %i of the lodge', (level, total) => {
   const [piece] = GameService.bag.records(10).filter(({ entry }) => !LocalConfig.getItemLInfo(entry)!.isDIAOXIANG());
   const pieces = [1100, 600].map((life) => ({ ...piece!, jzatt1: `1;2;${life}` }));

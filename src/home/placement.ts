@@ -31,11 +31,14 @@ export function freeSquare(spans: readonly Span[], width: number, square: number
 const overlap = (a: HouseBagData, b: HouseBagData): boolean =>
   a.squX === b.squX || (a.squX < b.squX ? a.squX + a.jzfg_row > b.squX : b.squX + b.jzfg_row > a.squX);
 
-/** Marks the buildings that overlap another one of their layer. */
+/** Marks buildings that overlap on one layer, in pairs: one that overlaps only buildings of other pairs stays unmarked. */
 export function markOverlaps(buildings: readonly HouseBagData[]): void {
-  for (const one of buildings) {
-    one.collideing = buildings.some(
-      (other) => other !== one && other.jzsx_x2_layer === one.jzsx_x2_layer && overlap(one, other),
-    );
+  for (const one of buildings) one.collideing = false;
+  for (const [i, one] of buildings.entries()) {
+    if (one.collideing) continue;
+    const other = buildings
+      .slice(i + 1)
+      .find((next) => !next.collideing && next.jzsx_x2_layer === one.jzsx_x2_layer && overlap(one, next));
+    if (other) one.collideing = other.collideing = true;
   }
 }

@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { boardOf } from '#server/activities/festival/draws';
 import { returnState } from '#server/activities/festival/returning';
 import { wellOf } from '#server/activities/festival/wishes';
@@ -38,7 +38,6 @@ async function tap(path: string, wait = 600): Promise<void> {
   await game.tap(path);
   await game.advance(wait);
 }
-const listed = () => game.find<UIList>('GetItemList/panel/item_list')?.numItems;
 const textOf = (path: string) => game.find(path)!.text;
 
 test('draws cost tokens and add up to a reward, whose claim shows in the other window too', async () => {
@@ -123,37 +122,11 @@ test('a board that is left in the middle of a draw is whole when the player come
   const home = place();
   await tap('lanmu1/btn_one', 300);
   await tap('tabs/#1');
-  expect(game.find('GetItemList/panel/item_list')).not.toBeNull();
-  loader().hideGetItemPanel();
+  expect(game.find('GetItemList')).toBeNull();
   await tap('tabs/#0');
   expect([place(), game.find('lanmu1/box1')!.visible]).toEqual([home, true]);
   await tap('lanmu1/btn_one', SHOW);
   expect([player.count(KEY), game.sees('恭喜获得')]).toEqual([3, true]);
-});
-
-test('who leaves while a draw is on its way still sees what it has brought, once', async () => {
-  arrange(player, { goods: { [LOT]: 12 } });
-  await game.open('chunjiehuodong', 2);
-  latency.ms = 300;
-  await tap('lanmu1/btn_ten', 0);
-  loader().closeAllWindow();
-  await game.advance(1500);
-  latency.ms = usual;
-  expect([player.count(LOT), game.find('GetItemList') !== null]).toEqual([2, true]);
-  loader().hideGetItemPanel();
-  await game.open('chunjiehuodong', 2);
-  await tap('lanmu1/btn_one', SHOW);
-  expect(game.find('GetItemList')).toBeNull();
-});
-
-test('who closes the box during the show of a draw sees what it has brought', async () => {
-  arrange(player, { goods: { [LOT]: 20 } });
-  await game.open('chunjiehuodong', 2);
-  await tap('lanmu1/btn_ten', 2 * latency.ms + 300);
-  loader().closeAllWindow();
-  await game.advance(500);
-  expect([player.count(LOT), listed()]).toEqual([10, 10]);
-  loader().hideGetItemPanel();
 });
 
 test('the last draw before the shop opens it, and each draw keeps its own kind', async () => {
@@ -187,30 +160,23 @@ test('odds that are asked for before the state has come name the grand prize of 
   expect(game.texts().find((text) => text.includes('存在保底次数'))).toContain(name);
 });
 
-test('the odds are those of the boxes that still have something', async () => {
+test('the odds are those of all boxes, also of those that have run out', async () => {
   const board = boardOf(player, 'anniversary');
-  const odds = () => game.find<UIList>('ty_4_new/rows')!;
-  const first = () => [odds().numItems, game.find('ty_4_new/rows/#0/chance')!.text];
-  board.big = 0;
-  await game.open('yuandanhuodong', 3013);
-  await tap('lanmu18/btn_odds');
-  expect(first()).toEqual([10, '0.60%']);
-  await tap('ty_4_new/btn_close');
-  loader().closeAllWindow();
   board.big = 3;
   await game.open('yuandanhuodong', 3013);
   await tap('lanmu18/btn_odds');
-  // 1.40% of the 99.40% that are left.
-  expect(first()).toEqual([9, '1.41%']);
-  expect(game.find('ty_4_new/note')!.text).not.toBe('');
-  loader().closeAllWindow();
-  const guaranteed = [2, 3];
-  for (const box of guaranteed) board.won.set(box, 9);
-  await game.open('yuandanhuodong', 3013);
-  await tap('lanmu18/btn_odds');
-  expect([odds().numItems, game.find('ty_4_new/note')!.text]).toEqual([7, '']);
-  for (const box of guaranteed) board.won.delete(box);
+  expect([game.find<UIList>('ty_4_new/rows')!.numItems, textOf('ty_4_new/rows/#0/chance')]).toEqual([10, '0.60%']);
   board.big = 0;
+});
+
+test('without guaranteed boxes the odds end with the rule alone', async () => {
+  const { I: data } = use('ChunJieBoxData');
+  const rows = data.getRedBoxDigArr().map((row) => ({ ...row, num2: 0 }));
+  const boxes = vi.spyOn(data, 'getRedBoxDigArr').mockReturnValue(rows);
+  await game.open('chunjiehuodong', 2);
+  await tap('lanmu1/btn_odds');
+  expect(textOf('lanmu7/note')).toBe('存在保底次数，成功抽取后将会重置保底次数。');
+  boxes.mockRestore();
 });
 
 test('a shop closes with its box: another scene may begin while it is open', async () => {
@@ -255,28 +221,23 @@ test('prizes are chosen, wishes reach a stage, and a notice tells of better odds
   expect(textOf('ty_3/text')).toContain('0.5%');
   await tap('ty_3/mask');
   expect(game.sees('点击任意处关闭')).toBe(false);
-  // Who has won the grand prize hears no more of its odds.
+  // Also who has won the grand prize hears of its odds.
   Object.assign(well, { count: 55, hasGrand: true });
   arrange(player, { goods: { [LOT]: 10 } });
   await game.advance(usual);
   await game.tap('lanmu9/btn_ten');
   await game.advance(SHOW);
   await tap('lanmu2/btn_stop');
-  expect([well.count, game.sees('点击任意处关闭')]).toEqual([65, false]);
-  expect([game.sees('大奖概率'), game.sees('当前低保进度')]).toEqual([false, true]);
+  expect([well.count, game.sees('点击任意处关闭')]).toEqual([65, true]);
+  expect([game.sees('大奖概率'), game.sees('当前低保进度')]).toEqual([true, true]);
 });
 
-test('who leaves the well while wishes are on their way still sees what they have brought', async () => {
+test('a wish whose spell is cast is made, also when the player turns to another tab', async () => {
   arrange(player, { goods: { [LOT]: 10 } });
   await game.open('yuandanhuodong', 3002);
-  await tap('lanmu9/btn_skip');
-  latency.ms = 300;
-  await tap('lanmu9/btn_ten', 0);
-  loader().closeAllWindow();
-  await game.advance(1500);
-  latency.ms = usual;
-  expect([player.count(LOT), listed()]).toEqual([0, 10]);
-  loader().hideGetItemPanel();
+  await tap('lanmu9/btn_ten', 100);
+  await tap('tabs/#0', SHOW);
+  expect([player.count(LOT), game.find('lanmu2'), game.find('GetItemList')]).toEqual([0, null, null]);
 });
 
 test('a code without digits asks nobody; a real one brings a friend into the party', async () => {

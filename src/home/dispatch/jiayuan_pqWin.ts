@@ -57,7 +57,7 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     view.m_n15.m_bg.url = this.getUIPng('ds_4');
     this.missions = new BoundList<PaiQianPoint, ShownBy<typeof ROW>>(view.m_n15.m_n6, ROW, this, {
       draw: this.drawMission,
-      taps: { m_btn_go: this.clickPoint, m_btn_view: this.clickPoint, m_btn_get: this.clickPoint },
+      taps: { m_btn_go: this.clickMission, m_btn_view: this.clickMission, m_btn_get: this.clickMission },
     });
   }
 
@@ -191,7 +191,12 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     if (point) this.clickPoint(point);
   }
 
-  private clickPoint({ id, getState }: PaiQianPoint): void {
+  /** The server hears of a stronghold by number from the list, and by text from the map. */
+  private clickMission(point: PaiQianPoint): void {
+    this.clickPoint(point, Number(point.id));
+  }
+
+  private clickPoint({ id: text, getState }: PaiQianPoint, id: string | number = text): void {
     if (getState === PaiQianState.idle) PaiQianPanelMgr.I.openTaskWin({ id });
     else if (getState === PaiQianState.doing) PaiQianPanelMgr.I.openZhWin({ id });
     else if (getState === PaiQianState.gift) PaiQianTest.getGift(id);

@@ -48,9 +48,8 @@ export class jiayuan_pq_rw extends GameWindowC<ShownBy<typeof VIEW>> {
     return this.slots.filter((id) => id > 0);
   }
 
-  setData({ id }: { id: string }): void {
+  setData({ id }: { id: string | number }): void {
     this.place = String(id);
-    this.kind = List.ALL;
     this.takePoint();
     const { title, des, rewards_jc, rewards_ew, max, js } = this.point;
     const { m_n20, m_n21, m_n47, m_n63 } = this._viewComp;
@@ -149,7 +148,7 @@ export class jiayuan_pq_rw extends GameWindowC<ShownBy<typeof VIEW>> {
     const { m_n32, m_n33, m_n34, m_n35, m_n36 } = this._viewComp;
     for (const [i, line] of [m_n32, m_n33, m_n34].entries()) {
       const member = info.jsAll[this.slots[i]!];
-      line.text = member ? gettext('{0}：{1}', [member.name, member.description]) : '';
+      line.text = member ? gettext('{0}:{1}', [member.name, member.description]) : '';
     }
     const { chance, timeDown, isTurned } = partyChance(this.point, this.party, info);
     if (this.point.getState === PaiQianState.idle) {

@@ -15,10 +15,10 @@ const VIEW = view('jiayuanxitong', 'kpqtk4');
 export class jiayuan_pq_zh extends GameWindowC<ShownBy<typeof VIEW>> {
   private readonly party = slotList(this._viewComp.m_n18, this);
   private readonly factors = new FactorList(this._viewComp.m_n37, this.eL);
-  private place = '1';
+  private place: string | number = '1';
   private point = new PaiQianPoint();
   /** Whom the player has called back. */
-  private recalled = '';
+  private recalled: string | number = '';
 
   constructor() {
     super(VIEW);
@@ -27,8 +27,8 @@ export class jiayuan_pq_zh extends GameWindowC<ShownBy<typeof VIEW>> {
     this._viewComp.m_bg.url = this.getUIPng('bsc_6');
   }
 
-  setData({ id }: { id: string }): void {
-    this.place = String(id);
+  setData({ id }: { id: string | number }): void {
+    this.place = id;
     this.takePoint();
     const { title, des, rewards_jc, rewards_ew, js } = this.point;
     const { m_n1, m_n9, m_n10, m_n12, m_n22 } = this._viewComp;

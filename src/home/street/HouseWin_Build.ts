@@ -1,10 +1,8 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GEvent, raise } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
-import { requestsOf } from '@/core/net/sentRequests';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
@@ -45,11 +43,6 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
   private willHide: number = HOUSE_LAYER_F;
   /** The street still shows another plan than the one that was asked for. */
   private isSwitching = false;
-  /** Open once the server has answered the last save. */
-  private readonly saving = new RequestLatch();
-  /** What follows from a save that succeeds, and what the player has chosen to do since. */
-  private saved: (() => void) | null = null;
-  private next: (() => void) | null = null;
 
   constructor() {
     super(VIEW);
@@ -80,8 +73,6 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
     eL.addServicCommand(Cmd[12480], this.msgLimit, GameService.smallGame);
     eL.addServicCommand(Cmd.req_12482, this.onSaved, GameService.smallGame);
     eL.addServicCommand(Cmd.req_12502, this.setNowPlan, GameService.smallGame);
-    // A refusal is a mere notice.
-    eL.addServicCommand(Cmd[1930], () => this.saving.hearNotice() && this.goOn(), GameService.myDetail);
     eL.addNotifyEvent(GEvent.JIAYUAN_UI_FLUSH_JIANZU, this.flashPageView);
     eL.addNotifyEvent(GEvent.JIAYUAN_UI_JzBagReFresh, () => this.flashPageView());
     eL.addNotifyEvent(GEvent.JIAYUAN_UI_BTN_STATE, this.build_toEdit);
@@ -131,11 +122,9 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
   private clickList_left(plan: number): void {
     // The tap has selected the row; the player may still say no.
     this.showPlans();
-    this.onceSaved(() => {
-      HouseData.I.SetViewPlanLog(plan);
-      if (HouseData.I.isBuildChange()) use('HouseCom').I.ask_noSave_toSetPlan(this.SetPlan_reset, this);
-      else this.SetPlan_reset();
-    });
+    HouseData.I.SetViewPlanLog(plan);
+    if (HouseData.I.isBuildChange()) use('HouseCom').I.ask_noSave_toSetPlan(this.SetPlan_reset, this);
+    else this.SetPlan_reset();
   }
 
   private SetPlan_reset(): void {
@@ -177,35 +166,11 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
   }
 
   private onBtn_save(): void {
-    this.save(
-      () => StreelMgr.I.savePose(HouseData.I.PreviewPlan),
-      () => projUtils.showTip(gettext('保存成功')),
-    );
-  }
-
-  private save(send: () => void, saved: () => void): void {
-    // A later layout needn't wait for the answer to an earlier one.
-    if (this.saving.run(() => requestsOf(send).length > 0, {})) this.saved = saved;
+    StreelMgr.I.savePose(HouseData.I.PreviewPlan);
   }
 
   private onSaved(reply: AnswerOf<12482>): void {
-    if (Number(reply.type) === TYPE_12482_JS) return;
-    this.saving.release();
-    this.saveReady();
-    this.saved?.();
-    this.goOn();
-  }
-
-  /** What is unsaved is known once the server has answered the last save. */
-  private onceSaved(act: () => void): void {
-    this.next = act;
-    if (!this.saving.isBusy) this.goOn();
-  }
-
-  private goOn(): void {
-    const { next } = this;
-    this.saved = this.next = null;
-    next?.();
+    if (Number(reply.type) !== TYPE_12482_JS) this.saveReady();
   }
 
   /** The saved layout is the one that changes are compared with. What was moved since then stays where it is. */
@@ -224,18 +189,14 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
   private onBtn_SetUse(): void {
     const layout = StreelMgr.I.freeLayout();
     if (!layout) return;
+    projUtils.showTip(gettext('使用了该方案'));
     const plan = HouseData.I.PreviewPlan;
-    const send = () => {
-      GameService.smallGame.req_12502(USE, layout, plan);
-      HouseData.I.send_house_pose(layout, plan);
-      GameService.smallGame.req_12502(LOOK, layout, plan);
-      GameService.smallGame.req_12480();
-    };
-    this.save(send, () => {
-      projUtils.showTip(gettext('使用了该方案'));
-      HouseData.I.SetUsingPlan(plan);
-      this.showPlans();
-    });
+    HouseData.I.SetUsingPlan(plan);
+    this.showPlans();
+    GameService.smallGame.req_12502(USE, layout, plan);
+    HouseData.I.send_house_pose(layout, plan);
+    GameService.smallGame.req_12502(LOOK, layout, plan);
+    GameService.smallGame.req_12480();
   }
 
   // Furniture
@@ -374,10 +335,8 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
   // Leaving
 
   private onBtn_close(): void {
-    this.onceSaved(() => {
-      if (HouseData.I.isBuildChange()) use('HouseCom').I.ask_noSave_toClose(this.onEvt_reset, this);
-      else this.close_ResetHouse();
-    });
+    if (HouseData.I.isBuildChange()) use('HouseCom').I.ask_noSave_toClose(this.onEvt_reset, this);
+    else this.close_ResetHouse();
   }
 
   private onEvt_reset(): void {

@@ -10,8 +10,6 @@ import { StreelObj_house } from './StreelObj_house';
 
 const NONE = StreelSet.ID_TOUCH_EMPTY;
 const { ID_MAIN_JZ, HOUSE_LAYER_F, HOUSE_LAYER_B } = StreelSet;
-/** A finger that moves the street further than that, in stage pixels, means no building. */
-const STILL = 10;
 
 /** Building ids with their column and row. */
 export type StreetLayout = Record<string, [column: number, row: number]>;
@@ -34,8 +32,6 @@ export class Streel_house {
   private _ID_selHouse = NONE;
   /** From the touched column to the selected building's first one. */
   private squX_offset = 0;
-  /** Where the street lay when the touch began. */
-  private beginRoadX = 0;
 
   constructor(
     private readonly view: Streel_splace,
@@ -120,7 +116,6 @@ export class Streel_house {
   /** True when the camera is to be dragged, and not a building. */
   touchHouseBegin(): boolean {
     this._ID_beginHouse = this.touchHouse(this.view.focusSquX(), this.view.focusSquY());
-    this.beginRoadX = this.view.roadPosX;
     const pressed = this._dic_actJZ.get(this._ID_beginHouse);
     const drags = pressed !== undefined && this._ID_beginHouse === this._ID_selHouse;
     if (drags) {
@@ -144,13 +139,11 @@ export class Streel_house {
     this.flashBtnView();
   }
 
-  /** A building that was dragged stays selected, also behind or upon another one. */
+  /** Selects the pressed building when the finger leaves it there. */
   touchHouseEnd(): void {
     if (this._ID_beginHouse === NONE) return;
-    const isDragged = this._ID_beginHouse === this._ID_selHouse;
-    const isScrolled = Math.abs(this.view.roadPosX - this.beginRoadX) > STILL;
-    this._ID_endedHouse = isDragged ? this._ID_selHouse : this.touchHouse(this.view.focusSquX(), this.view.focusSquY());
-    if (this._ID_endedHouse === this._ID_beginHouse && !isScrolled) this.flashSel(this._ID_endedHouse);
+    this._ID_endedHouse = this.touchHouse(this.view.focusSquX(), this.view.focusSquY());
+    if (this._ID_endedHouse === this._ID_beginHouse) this.flashSel(this._ID_endedHouse);
     else raise(GEvent.STREEL_EDIT_SEL_EMPTY);
   }
 

@@ -181,21 +181,20 @@ describe('the street', () => {
     await answered();
   });
 
-  it('selects nothing while it is scrolled, and keeps a house selected that is dragged behind an ornament', async () => {
+  it('selects the house that it is scrolled by, and lets go of it when it is dragged behind an ornament', async () => {
     await game.tap(street.EDITOR);
     const [house, ornament] = [HOUSE_LAYER_B, HOUSE_LAYER_F].map((layer) =>
       HouseData.I.getAry_streelBulid().find(({ id, jzsx_x2_layer }) => id !== ID_MAIN_JZ && jzsx_x2_layer === layer),
     );
     StreelMgr.I.moveToBulid(house!.id);
     await drag(...street.gripOf(house!.id), 60);
-    expect(StreelMgr.I.getFocusID()).toBe(StreelSet.ID_TOUCH_EMPTY);
-    await drag(...street.gripOf(house!.id), 0);
+    expect(StreelMgr.I.getFocusID()).toBe(house!.id);
     const { squX } = house!;
     const view = StreelMgr.mgr_splace;
     const [x, y] = street.gripOf(house!.id);
     await drag(x, y, view.viewPosX(ornament!.squX + 0.5) + view.roadPosX - x);
     expect(house!.squX).not.toBe(squX);
-    expect(StreelMgr.I.getFocusID()).toBe(house!.id);
+    expect(StreelMgr.I.getFocusID()).toBe(StreelSet.ID_TOUCH_EMPTY);
     await game.tap('HouseWin_Build/topBar/btn_close');
     await game.tap('"确定"');
     await answered();

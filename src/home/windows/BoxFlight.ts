@@ -25,7 +25,6 @@ const SIZE = 40;
 /** Where the star coins are when their icon can't be asked. */
 const TARGET = { x: 850, y: 50 };
 const FARTHEST = 1500;
-const ASK = 0;
 const CLAIM = 1;
 
 const whole = (span: number): number => Math.floor(span * random());
@@ -90,9 +89,7 @@ export class BoxFlight extends ScreenPart {
     }
     const length = Math.max(0, ...this.stars.map(({ end }) => end - now));
     console.log('= > [jiayuanWindow] 掉落数目为 ', places.length, '最长为', length);
-    // Nobody held a box: there is nothing to claim.
-    if (this.stars.length) TimeUI.I().markUpdate(this.fly, this, KEY);
-    else GameService.smallGame.req_12494(ASK);
+    TimeUI.I().markUpdate(this.fly, this, KEY);
   }
 
   private newIcon(address: string): UILoader {

@@ -61,15 +61,11 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
       {
         held: () => HouseData.I.numT_XINGBI(),
         cost: (kind) => HouseData.I.getNumCHOUKA(kind),
-        isFree: () => this.isFree,
         send: (kind) => {
           GConst.SHOW_ACTIVITYWIN = true;
           GameService.smallGame.req_12642(kind);
         },
         isOpenAtRepeats: true,
-        service: () => GameService.smallGame,
-        result: Cmd.req_12642,
-        prizes: () => (HouseData.I.get12642() ?? []).map(({ id, num }) => ({ entry: Number(id), num: Number(num) })),
       },
       comp.m_btn_skip,
     );
@@ -80,12 +76,11 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
     const { eL, _viewComp: comp } = this;
     eL.addClick(comp.m_btn_close, () => HouseCom.I.close_houseWin_BuildFactory());
     eL.addClick(comp.m_btn_help, () => HouseCom.I.show_xxxExplan(RULES));
-    eL.addClick(comp.m_btn_one, () => this.desk.order(DrawKind.once));
+    eL.addClick(comp.m_btn_one, () => this.desk.order(DrawKind.once, this.isFree ? 0 : undefined));
     eL.addClick(comp.m_btn_ten, () => this.desk.order(DrawKind.ten));
     eL.addClick(comp.m_btn_skip, () => this.desk.changeIsSkip(comp.m_btn_skip.selected));
     eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.updateCurrency);
     eL.addNotifyEvent(GEvent.JIAYUAN_UPDATE_CURRENCY, this.updateCurrency);
-    this.desk.enter();
     eL.addServicCommand(Cmd.req_12641, this.get12641, GameService.smallGame);
     eL.addServicCommand(Cmd.req_12642, this.get12642, GameService.smallGame);
     eL.onReconnect(() => GameService.smallGame.req_12641());
@@ -96,7 +91,7 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
   override stopEvent(): void {
     super.stopEvent();
     this.board.stop();
-    this.desk.leave();
+    this.desk.finish();
   }
 
   setData(_given: unknown = null): void {}
@@ -166,7 +161,6 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private get12642(prizes: readonly WorkshopPrize[]): void {
-    this.desk.answered();
     if (this.desk.isSkip) this.popWin();
     else
       this.board.present(

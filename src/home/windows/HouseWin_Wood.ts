@@ -13,7 +13,6 @@ import { HouseConfig } from '../HouseConfig';
 import { HouseData } from '../HouseData';
 import { idleBonus, idleYield } from '../idleWood';
 import { homePicture, otherPicture } from './homePictures';
-import { bonusOfResidents } from './residents';
 
 const VIEW = view('jiayuanxitong2', 'qb_tank');
 const CELL = view('common', 'itemNew');
@@ -73,10 +72,8 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     const card = this.card_quanxian > 0 ? HouseConfig.I.get_jiayuanxt_quanxian_01_ById(1)?.quanxian : '';
     const levels = Object.values(HouseConfig.I.get_jiayuanxt_sushe_01());
     const bonus = idleBonus(levels, HouseData.I.get12480_level(), card);
-    const residents = bonusOfResidents();
-    const longest = Math.floor((Number(row.time) + bonus.minutes) * (1 + residents.time / 100));
-    const rate = (currency: number, share: number) =>
-      shownRate(idleYield(row.xiaolv, currency, share) * (1 + residents.efficiency / 100));
+    const longest = Number(row.time) + bonus.minutes;
+    const rate = (currency: number, share: number) => Math.floor(idleYield(row.xiaolv, currency, share));
     // Just after a collection, the clock here may be behind the server's.
     const seconds = Math.max(0, Math.floor(GameService.getServerTime() / 1000) - HouseData.I._12488_time() || 0);
     const minutes = Math.floor(seconds / MINUTE);
@@ -100,8 +97,5 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     HouseCom.I.close_houseWin_Wood();
   }
 }
-
-/** Cut to a whole number. Small rates keep a decimal: most bonuses wouldn't show otherwise. */
-const shownRate = (rate: number): number => (rate < 10 ? Math.floor(10 * rate) / 10 : Math.floor(rate));
 
 const hours = (minutes: number): string => gettext('{0}小时{1}分', [Math.floor(minutes / MINUTE), minutes % MINUTE]);

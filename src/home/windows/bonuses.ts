@@ -51,11 +51,17 @@ function traitTotals(pieces: readonly Piece[], homeLevel: number): BonusRow[] {
     const row = HouseConfig.I.get_jiayuanxt_jianzhu_01_ById(trait);
     if (!row || !isAttribute(row)) continue;
     const key = `${element};${trait}`;
-    sums.set(key, [element, trait, (sums.get(key)?.[2] ?? 0) + raise(value, row.qujian, homeLevel)]);
+    sums.set(key, [element, trait, (sums.get(key)?.[2] ?? 0) + value]);
   }
+  const shown = (trait: number, sum: number) =>
+    raise(sum, HouseConfig.I.get_jiayuanxt_jianzhu_01_ById(trait)!.qujian, homeLevel);
   return [...sums.values()]
     .sort(([elementA, traitA], [elementB, traitB]) => elementA - elementB || traitA - traitB)
-    .map(([element, trait, sum]) => ({ kind: 'trait', element, text: traitTotal(element, trait, sum) ?? '' }));
+    .map(([element, trait, sum]) => ({
+      kind: 'trait',
+      element,
+      text: traitTotal(element, trait, shown(trait, sum)) ?? '',
+    }));
 }
 
 /** Skills of one kind don't add up: the last piece decides. */

@@ -29,14 +29,9 @@ export interface OddsLook {
   color?: string;
 }
 
-const oddsOf = (rows: readonly BoxRow[]): number => rows.reduce((sum, { gailv }) => sum + Number(gailv), 0);
-
 /** The odds of a draw board, and which of its prizes are guaranteed. */
 export class DrawOdds extends PopUpWin<OddsView> {
-  /** Whether a box has run out: the others then share its chance. */
-  isOut: (row: BoxRow) => boolean = () => false;
   private readonly rows: BoundList<BoxRow, OddsRowView>;
-  private share = 1;
 
   constructor(
     private readonly look: OddsLook,
@@ -50,15 +45,13 @@ export class DrawOdds extends PopUpWin<OddsView> {
   }
 
   SetData(): void {
-    const boxes = this.look.boxes();
-    const rows = boxes.filter((row) => !this.isOut(row));
-    this.share = oddsOf(boxes) / oddsOf(rows);
+    const rows = this.look.boxes();
     this.rows.show(rows);
     const names = rows
       .filter(({ num2 }) => Number(num2 || 0) !== 0)
       .map((row) => ColorConst.addUBBColor(this.prizeOf(row).name, this.look.color ?? '#e55050'));
     const rule = gettext('存在保底次数，成功抽取后将会重置保底次数。');
-    this._viewComp.m_note.text = names.length ? names.join('、') + rule : '';
+    this._viewComp.m_note.text = names.join('、') + rule;
   }
 
   /** What lies in a box. */
@@ -74,6 +67,6 @@ export class DrawOdds extends PopUpWin<OddsView> {
   private drawRow(row: BoxRow, view: OddsRowView): void {
     const { name, num } = this.prizeOf(row);
     view.m_name.text = `${name}*${num}`;
-    view.m_chance.text = percentOf(Number(row.gailv) * this.share);
+    view.m_chance.text = percentOf(Number(row.gailv));
   }
 }

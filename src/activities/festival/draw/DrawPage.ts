@@ -127,9 +127,6 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
         held: () => this.profile.held(),
         cost: costOf,
         send: (kind) => this.send(kind),
-        prizes: () => (this.profile.results() ?? []).map(prizeOf),
-        result: this.profile.result,
-        service: () => this.profile.service(),
       },
       view.m_btn_skip,
     );
@@ -142,12 +139,11 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   override initEvent(): void {
     super.initEvent();
     const { eL, view, profile } = this;
-    eL.addClick(view.m_btn_one, () => this.desk.order(DrawKind.once));
+    eL.addClick(view.m_btn_one, this.drawOnce);
     eL.addClick(view.m_btn_ten, () => this.desk.order(DrawKind.ten));
     eL.addClick(view.m_btn_skip, () => this.changeIsSkip(view.m_btn_skip.selected));
     eL.addClick(view.m_btn_odds, this.showOdds);
     for (const box of this.board.boxes) eL.addEvent(box, Ev.TAP, () => this.showContents(box));
-    this.desk.enter();
     eL.addServicCommand(profile.result, this.drawn as () => void, profile.service());
     this.follow(profile.service(), profile.state, this.redraw as () => void, () => profile.ask());
   }
@@ -156,7 +152,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   override stopEvent(): void {
     super.stopEvent();
     this.board?.stop();
-    this.desk?.leave();
+    this.desk?.finish();
   }
 
   override destroy(): void {
@@ -168,6 +164,10 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
 
   changeIsSkip(isSkip: boolean): void {
     this.desk.changeIsSkip(isSkip);
+  }
+
+  protected drawOnce(): void {
+    this.desk.order(DrawKind.once);
   }
 
   /** As many draws again. */
@@ -225,7 +225,6 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   /** The results are there: the show begins, if there is one. */
   protected drawn(): void {
     const prizes = this.profile.results() ?? [];
-    this.desk.answered();
     if (this.desk.isSkip || !prizes.length) this.popWin();
     else
       this.board.present(
@@ -257,7 +256,6 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
 
   private showOdds(): void {
     this.odds ??= new this.profile.odds(this.art);
-    this.odds.isOut = ({ xianshi }) => Number(this.record?.list?.[toInt(xianshi) - 1]?.num) === 0;
     this.odds.open();
     this.fillOdds(this.odds);
   }
@@ -339,5 +337,4 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   }
 }
 
-const prizeOf = ({ id, num }: Prize) => ({ entry: toInt(id), num: toInt(num) });
 const costOf = (kind: DrawKind): number => (kind === DrawKind.ten ? 10 : 1);

@@ -41,7 +41,7 @@ const STEP = 100;
 const BEFORE_DRAW = 2250;
 
 const LIGHT = { id: 7225, x: -77, y: -65, ms: 1000, scale: 21000 };
-const GOLD = { id: 8035, ms: 1000, scale: 17000, rotation: 180 };
+const GOLD = { id: 8021, ms: 1000, scale: 17000, rotation: 180 };
 const GOLDEN_PLACES = [
   [268, 208],
   [668, 358],
@@ -72,14 +72,6 @@ export class AnniversaryDigSubProbablity_BGA extends DrawOdds {
   }
 }
 
-const titleFor = (count: number): string => (count === 10 ? gettext('祈愿10次') : gettext('祈愿1次'));
-
-class PrayerTip extends HuoDongBoxDigSubTip_BGA {
-  protected override again(count: number) {
-    return { ...super.again(count), title: titleFor(count) };
-  }
-}
-
 const ANNIVERSARY: DrawProfile<AnniversaryBoxRow> = {
   look: { page: VIEW, reward: view('yuandanhuodong', 'drawReward') },
   service: () => GameService.BGA,
@@ -98,12 +90,14 @@ const ANNIVERSARY: DrawProfile<AnniversaryBoxRow> = {
   isLit: true,
   isRising: true,
   odds: AnniversaryDigSubProbablity_BGA,
-  tip: PrayerTip,
+  tip: HuoDongBoxDigSubTip_BGA,
 };
 
 /** The anniversary: a grand prize in each of three rounds, and a shop that a hundred draws open. */
 export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<typeof VIEW>> {
   private awards!: BoundList<RoundRow, ShownBy<typeof AWARD>>;
+  /** That of the last draw. */
+  private lastKind: DrawKind = DrawKind.once;
   /** Once open, the shop stays so. */
   private canOpenShop = false;
 
@@ -153,7 +147,7 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
   }
 
   protected override titleOf(kind: DrawKind): string {
-    return titleFor(kind === DrawKind.ten ? 10 : 1);
+    return kind === DrawKind.ten ? gettext('祈愿10次') : gettext('祈愿1次');
   }
 
   protected override giftOf(row: AnniversaryBoxRow): Cell {
@@ -169,8 +163,19 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
     return quality >= 1 && quality <= QUALITIES ? `qq${quality}.png` : '';
   }
 
+  protected override drawOnce(): void {
+    if (this.desk.isBusy || this.desk.canPay(DrawKind.once)) super.drawOnce();
+    else projUtils.showTip(gettext('所需道具不足'));
+  }
+
+  /** The same kind of draw again, for as many tickets as there were prizes. */
+  override judgeCount(count: number): void {
+    this.desk.order(this.lastKind, count);
+  }
+
   /** A draw that has begun takes place, also when the player leaves the page meanwhile. */
   protected override send(kind: DrawKind): void {
+    this.lastKind = kind;
     if (this.desk.isSkip) {
       super.send(kind);
       return;
@@ -189,7 +194,6 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
 
   /** The boxes have flashed already. */
   protected override drawn(): void {
-    this.desk.answered();
     this.popWin();
   }
 

@@ -1,4 +1,3 @@
-import { eventTime } from '@/activities/shared/eventTime';
 import { RewardCells } from '@/activities/shared/RewardCells';
 import { toInt } from '@/config/archive/cells';
 import { GEvent } from '@/core/events/GEvent';
@@ -187,8 +186,7 @@ export class HuoDongZaiLinWin extends BoxWindow {
       title: gettext('猩红返场'),
       currencies: CURRENCIES,
     });
-    this._viewComp.m_plate.url = this.look.pictures[0].markUrl('nbg2_1.png');
-    this.showDates(eventTime('13_start'), eventTime('13_end'));
+    this._viewComp.m_plate.visible = this._viewComp.m_dates.visible = false;
     this.begin(TABS.map((tab) => ({ ...tab, title: gettext(tab.title) })));
   }
 

@@ -60,7 +60,7 @@ export interface ShopProfile {
   /** The currencies that name the tabs; 0 leaves a tab as it is. */
   tabs(): readonly [number, number];
   coins(tab: ShopTab): readonly Coin[];
-  /** All goods share one list in the order of their ids; a tab leads to the first one that its currency pays. */
+  /** All goods share one list in the order of their ids; the tabs only name the currencies. */
   isOnePage?: boolean;
   totalText?(): string;
   caption?(): string;
@@ -127,8 +127,10 @@ export class FestivalShop extends GameWindowE<ShopView> {
     eL.addClick(page.m_bg, this.hideTip);
     eL.addEvent(page.m_list.scrollPane!, Ev.SCROLL, this.hideTip);
     if (shop.isLively) eL.addClick(page.m_touch, this.touchFigure);
-    for (const [i, tab] of [page.m_tab0, page.m_tab1].entries())
+    for (const [i, tab] of [page.m_tab0, page.m_tab1].entries()) {
+      tab.touchable = !shop.isOnePage;
       eL.addClick(tab, () => this.turnTo((i + 1) as ShopTab));
+    }
     eL.addServicCommand(shop.command, this.refresh as () => void, GameService.BGA);
     eL.addNotifyEvent(GEvent.BGA_YDHD_UPDATE_HUOBI, this.showCoins);
     eL.onReconnect(shop.ask);
@@ -204,12 +206,8 @@ export class FestivalShop extends GameWindowE<ShopView> {
   }
 
   private turnTo(tab: ShopTab): void {
-    const { shop } = this;
     this.tab = tab;
     this.redraw();
-    if (!shop.isOnePage) return;
-    const first = this.goods.items.findIndex(({ row }) => Number(row.huobi) === shop.tabs()[tab - 1]);
-    this._viewComp.m_list.scrollToView(Math.max(0, first), true, true);
   }
 
   private showCoins(): void {

@@ -138,11 +138,6 @@ test("the anniversary's shop sells one piece at a time by its place, and renews 
   DefConst.ALERT_LIST[DefConst.OTHER_ALERT] = false;
   latency.ms = 0;
   expect(player.count(STONES)).toBe(stones - 20 - 40);
-  await tap('lanmu19/tab1');
-  expect([game.find<UIButton>('lanmu19/tab1')!.selected, game.find<UIList>('lanmu19/list')!.firstInView]).toEqual([
-    true,
-    4,
-  ]);
   await tap('lanmu19/btn_close');
 });
 

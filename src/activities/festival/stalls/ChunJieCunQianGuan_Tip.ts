@@ -17,7 +17,7 @@ export class ChunJieCunQianGuan_Tip extends PopUpWin<ShownBy<typeof VIEW>, { num
   constructor() {
     super(VIEW);
     this._viewComp.m_ground.url = UrlManager.getMView_Skin('chunjiehuodong', 'cj_tc.png');
-    fillCell(this._viewComp.m_item, GameIds.ITEM_STONE_YCS);
+    fillCell(this._viewComp.m_item, GameIds.ITEM_STONE_YCS, { text: 1 });
   }
 
   override initModule({ num }: { num: number }): void {

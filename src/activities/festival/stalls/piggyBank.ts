@@ -35,7 +35,6 @@ const [ASK, CLAIM_PART, CLAIM_GIFT] = [0, 1, 2];
 const PLAN = 1;
 const RULES = 250;
 const SPRING_FESTIVAL = 1002;
-const MINUTE = 60;
 const SECOND = 1000;
 /** Parts are due from the day after this one of the plan. */
 const LAST_SAVING_DAY = 3;
@@ -72,9 +71,6 @@ export function partsOf(saved: Savings, count: number, end: number): Part[] {
     return { number, time, state: stateOf(number, time) };
   });
 }
-
-/** Empty for the last minute. */
-const timeLeft = (seconds: number): string => (seconds > MINUTE ? StringUtil.timeViewStr(seconds) : '');
 
 function dateOf(seconds: number): string {
   const date = new Date(seconds * 1000);
@@ -184,12 +180,12 @@ class PiggyBank extends BoxPanel<Look> {
     if (!saved) return;
     const { view: page, plan, box, end } = this;
     const now = Math.floor(GameService.getServerTime() / 1000);
-    const saving = timeLeft(daysAfter(saved.tzhk_time, Number(plan.row?.tzdata) || 0) - now);
-    const open = timeLeft(end - now);
+    const saving = StringUtil.timeStamp6(daysAfter(saved.tzhk_time, Number(plan.row?.tzdata) || 0) - now);
+    const open = StringUtil.timeStamp6(end - now);
     page.m_saving.text = saving ? gettext(box.texts.saving, saving) : gettext('投资期已结束');
-    page.m_timePlate.visible = page.m_time.visible = open !== '';
+    page.m_timePlate.visible = page.m_time.visible = open !== null;
     if (open) {
-      page.m_time.text = gettext('活动倒计时:[color=#a6f7d8]{0}[/color]后结束', open);
+      page.m_time.text = gettext('活动倒计时:[color=#a6f7d8]{0}[/color]时[color=#a6f7d8]{1}[/color]分后结束', open);
     }
   }
 
@@ -203,11 +199,7 @@ class PiggyBank extends BoxPanel<Look> {
     row.m_item.grayed = isLost;
     row.m_veil.visible = row.m_tick.visible = state === 'claimed';
     row.m_due.visible = state === 'due';
-    row.m_title.text = !number
-      ? gettext('免费领取', undefined, undefined, 'part')
-      : isLost
-        ? gettext('不可领取')
-        : dateOf(time);
+    row.m_title.text = !number ? gettext('免费领取') : isLost ? gettext('不可领取') : dateOf(time);
   }
 
   private tapPart({ number, state }: Part): void {
@@ -228,7 +220,7 @@ export class ChunJieCunQianGuan_Sub extends PiggyBank {
       texts: {
         income: '预期总收益: [color=#f5bf46]{0}[/color]源初石',
         claimed: '当前已领取: [color=#f5bf46]{0}[/color]源初石',
-        saving: '投资结束倒计时：[color=#a6f7d8]{0}[/color]',
+        saving: '投资结束倒计时：[color=#a6f7d8]{0}[/color]时[color=#a6f7d8]{1}[/color]分',
       },
     });
   }
@@ -243,7 +235,7 @@ export class HuoDongBox_CunQianGuan_Sub extends PiggyBank {
       texts: {
         income: '预期总收益: [color=#bb5c1d]{0}[/color]源初石',
         claimed: '当前已领取: [color=#bb5c1d]{0}[/color]源初石',
-        saving: '投资结束倒计时：[color=#bb5c1d]{0}[/color]',
+        saving: '投资结束倒计时：[color=#bb5c1d]{0}[/color]时[color=#bb5c1d]{1}[/color]分',
       },
     });
   }

@@ -69,6 +69,8 @@ export function inOrder(tasks: readonly Task[], rowOf: Box['rowOf']): Task[] {
 class TaskPanel extends BoxPanel<Look> {
   private tasks!: BoundList<Task, Row>;
   private readonly claims = new RequestLatch();
+  /** When daily tasks start over. */
+  private midnight = 0;
 
   constructor(
     art: cacheCDN,
@@ -94,6 +96,7 @@ class TaskPanel extends BoxPanel<Look> {
     super.initEvent();
     const { box, view: page } = this;
     page.m_reset.text = '';
+    this.midnight = new Date(GameService.getServerTime()).setHours(24, 0, 0, 0);
     this.eL.every(SECOND, this.countDown);
     this.follow(GameService.xshd, box.command, this.redraw, box.ask);
   }
@@ -104,11 +107,15 @@ class TaskPanel extends BoxPanel<Look> {
     this.tasks.show(inOrder(Object.values(reply.list ?? {}), this.box.rowOf));
   }
 
-  /** To the next midnight; the page may stay open beyond it. */
   private countDown(): void {
-    const now = GameService.getServerTime();
-    const left = Math.floor((new Date(now).setHours(24, 0, 0, 0) - now) / SECOND);
-    this.view.m_reset.text = gettext('任务重置时间：{0}', StringUtil.SecondToTime(left));
+    const left = Math.floor((this.midnight - GameService.getServerTime()) / SECOND);
+    if (left > 0) {
+      this.view.m_reset.text = gettext('任务重置时间：{0}', StringUtil.SecondToTime(left));
+      return;
+    }
+    console.log('已经过了午夜！');
+    this.view.m_reset.text = '';
+    this.eL.cancel(this.countDown);
   }
 
   private drawTask({ id, status, jindu }: Task, row: Row): void {

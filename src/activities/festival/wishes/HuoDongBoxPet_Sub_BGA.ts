@@ -14,7 +14,6 @@ import { view } from '@/engine/ui/view';
 import type { cacheCDN } from '@/res/loaders/cacheCDN';
 import { PoolManager } from '@/res/pools/PoolManager';
 import { showPrice } from '@/ui/draw/priceButton';
-import { expectPrizes, forgetPrizes, type PrizeSource } from '@/ui/draw/unseenPrizes';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -27,7 +26,6 @@ import {
   HuoDongBoxReward_SubTip_BGA,
   HuoDongBoxUp_SubTip_BGA,
   LUXURY,
-  prizeOf,
   showPrize,
   stageAt,
   WELL,
@@ -58,12 +56,6 @@ interface Slot {
 }
 
 const isAllWon = ({ prize, won }: Slot): boolean => !!prize && Number(prize.time) > 0 && won >= Number(prize.time);
-
-const WISHES: PrizeSource = {
-  service: () => GameService.BGA,
-  result: Cmd.req13022,
-  prizes: () => (BgActivityData.I.get13022()?.list ?? []).map(prizeOf).map(({ id, num }) => ({ entry: id, num })),
-};
 
 type Actor = InstanceType<Registry['DragonAction']>;
 type Pool = AnswerOf<13020>;
@@ -117,23 +109,17 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     eL.addClick(page.m_btn_ten, () => this.judgeCount(10));
     eL.addClick(page.m_btn_skip, () => this.changeIsSkip(page.m_btn_skip.selected));
     eL.addClick(page.m_btn_rules, this.showRules);
-    forgetPrizes(WISHES);
+    this.latch.release();
+    this.spell ??= this.makeSpell();
     eL.addServicCommand(Cmd.req13022, this.get13022, BGA);
     eL.loopEffect(page.m_well, LIGHT.id, LIGHT.x, LIGHT.y, LIGHT.key);
     this.commons.show(BgActivityData.I.getYdhd_choujiang1_ByType(COMMON) ?? []);
     this.follow(BGA, 13020, this.get13020, () => BGA.req13020());
   }
 
-  /** A wish that hasn't been sent is dropped. */
-  override stopEvent(): void {
-    super.stopEvent();
-    if (this.latch.isBusy) expectPrizes(WISHES);
-    this.latch.release();
-    this.resetPos();
-  }
-
   override destroy(): void {
     super.destroy();
+    this.resetPos();
     PoolManager.getInstance().recycle(this.spell);
     this.spell = null;
     for (const dialog of [this.results, this.chooser, this.rules, this.notice]) dialog?.destroy();
@@ -160,18 +146,12 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     this.spell.visible = false;
   }
 
-  /** Tells once that the odds have risen, to who can still win by them. */
+  /** Tells once that the odds have risen. */
   openAddsUp(): void {
-    const isOfUse = this.hasRisen && !this.hasGrand;
+    if (!this.hasRisen) return;
     this.hasRisen = false;
-    if (!isOfUse) return;
     this.notice ??= new HuoDongBoxUp_SubTip_BGA(this.art);
     this.notice.open();
-  }
-
-  /** Nothing is left to win by better odds. */
-  private get hasGrand(): boolean {
-    return toInt(this.pool?.biggest) > 0;
   }
 
   private get grand(): Slot {
@@ -188,7 +168,6 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
   }
 
   private cast(done: () => void): void {
-    this.spell ??= this.makeSpell();
     if (this.isSkip || !this.spell?.getActionList().includes(SPELL.motion)) {
       done();
       return;
@@ -220,14 +199,12 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     const count = toInt(pool.count);
     const stage = stageAt(count);
     page.m_chance.text = stage ? chanceOf(stage.jindu) : FIRST_CHANCE;
-    page.m_chance.visible = page.m_chanceTitle.visible = !this.hasGrand;
     page.m_progress.value = BAR[Number(stage?.id ?? 0)] ?? BAR.at(-1)!;
     page.m_progress.text = '';
     const of = Number(BgActivityData.I.get_ht_ydhd_choujiang3_ById(WELL)?.num_baodi) || 1;
     const slots = LUXURIES.map((place) => this.slotAt(place));
-    page.m_wishes.text = slots.every(isAllWon)
-      ? gettext('当前累计许愿：[color=#ff9f65]{0}[/color]次', count)
-      : gettext('当前累计许愿：[color=#ff9f65]{0}[/color]次\n(当前低保进度:{1}/{2})', [count, count % of, of]);
+    const progress = [count, count % of, of];
+    page.m_wishes.text = gettext('当前累计许愿：[color=#ff9f65]{0}[/color]次\n(当前低保进度:{1}/{2})', progress);
     this.noteStage(Number(stage?.leichou) || 0);
     this.drawSlot(this.grand, page.m_grand);
     this.luxuries[0].show(slots.slice(0, IN_ROW_ONE));
@@ -291,12 +268,11 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     else showPrize(reward);
   }
 
-  /** A grand prize that was won stays, and tells what it is. */
+  /** A grand prize that was won stays. */
   private tapGrand(): void {
     const last = BgActivityData.I.get_ht_ydhd_choujiang2_ById(LAST_STAGE);
     const isWon = toInt(this.pool?.biggest) > 0 || (!!last && this.statusOf(last).isTaken);
     if (!isWon) this.onListClick(GRAND);
-    else if (this.grand.prize) showPrize(this.grand.prize);
   }
 
   private onListClick(kind: number): void {
