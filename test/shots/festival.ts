@@ -56,3 +56,5 @@ export default {
     provide({ HuoDongBoxDig_Sub });
   },
 } satisfies Record<string, Scene>;
+/** A grand prize that was won can't be changed. */
+export const intended = { '*': [/lanmu9\/grand does nothing/] };

@@ -146,6 +146,24 @@ test('the last draw before the shop opens it, and each draw keeps its own kind',
   use('BgActivityCom').I.close_HuoDongBox_AnniversaryShop();
 });
 
+test('more draws of the last kind follow a ten that came as fewer prizes, and one ticket too few has its own words', async () => {
+  const board = boardOf(player, 'anniversary');
+  arrange(player, { goods: { [LOT]: 20 } });
+  await game.open('yuandanhuodong', 3013);
+  await tap('lanmu18/btn_skip');
+  const { I: data } = use('BgActivityData');
+  const all = data.get13222.bind(data);
+  const results = vi.spyOn(data, 'get13222').mockImplementation(() => all()?.slice(0, 4) ?? null);
+  const before = board.count;
+  await tap('lanmu18/btn_ten');
+  await tap('lanmu2/btn_again');
+  results.mockRestore();
+  expect([board.count - before, player.count(LOT)]).toEqual([20, 0]);
+  await tap('lanmu2/btn_stop');
+  await tap('lanmu18/btn_one');
+  expect([game.sees('所需道具不足'), game.sees('所需道具不足!')]).toEqual([true, false]);
+});
+
 test('odds that are asked for before the state has come name the grand prize of the present round', async () => {
   boardOf(player, 'anniversary').big = 1;
   await game.open('yuandanhuodong', 3010);

@@ -10,7 +10,7 @@ import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { StringUtil } from '@/core/text/StringUtil';
 import { clock } from '@/engine/clock';
-import { type UILabel, UIRoot } from '@/engine/ui';
+import { type UILabel, type UIList, UIRoot } from '@/engine/ui';
 import { baseChance, chanceOf, type Factor, factorsOf, markFactors, percentages, skillEffect } from './chanceRules';
 import { PaiQianData } from './PaiQianData';
 import { PaiQianPoint, PaiQianState } from './PaiQianPoint';
@@ -137,7 +137,19 @@ test('hasty taps claim and call back each errand once, and its results are shown
   await send('n28');
   await game.tap('jiayuan_pqWin/n27');
   await inHaste('jiayuan_pq_zh/n11', 'jiayuan_pq_zh/n11');
-  expect(sent(12485)).toEqual([{ jd_id: '6' }]);
+  await send('n27');
+  // The list names a stronghold by number, the map by text.
+  await game.tap('jiayuan_pqWin/n19');
+  await game.advance(1000);
+  const place = PaiQianData.Ins.info.point[6]!.name;
+  const rows = [...Array(game.find<UIList>('jiayuan_pqWin/n15/n6')!.numItems).keys()];
+  const row = rows.find((i) => game.find<UILabel>(`jiayuan_pqWin/n15/n6/#${i}/name`)?.text === place);
+  await game.tap(`jiayuan_pqWin/n15/n6/#${row}/btn_view`);
+  await game.tap('jiayuan_pq_zh/n11');
+  await answered();
+  await game.tap('jiayuan_pqWin/n20');
+  await game.advance(1000);
+  expect(sent(12485)).toEqual([{ jd_id: '6' }, { jd_id: 6 }]);
   await send('n27');
 
   await game.play(() => given('dispatch.end'));

@@ -21,7 +21,7 @@ export interface DrawRules {
 export class DrawDesk {
   /** Results come at once, without the show. */
   isSkip = false;
-  /** Busy until the results are listed; without an answer, until the page is left or the connection is a new one. */
+  /** Busy until the results are listed; without an answer, until the page is left or the player reconnects. */
   private readonly latch = new RequestLatch(Number.POSITIVE_INFINITY);
 
   constructor(
@@ -55,6 +55,11 @@ export class DrawDesk {
 
   changeIsSkip(isSkip: boolean): void {
     this.isSkip = this.skipBox.selected = isSkip;
+  }
+
+  /** An answer may have gone with the old connection. */
+  reconnected(): void {
+    this.latch.release();
   }
 
   /** The results are listed, or the page is left. */
