@@ -84,7 +84,7 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addServicCommand(Cmd.req_12641, this.get12641, GameService.smallGame);
     eL.addServicCommand(Cmd.req_12642, this.get12642, GameService.smallGame);
     eL.onReconnect(() => {
-      this.desk.reconnected();
+      this.desk.finish();
       GameService.smallGame.req_12641();
     });
     this.updateCurrency();

@@ -57,12 +57,7 @@ export class DrawDesk {
     this.isSkip = this.skipBox.selected = isSkip;
   }
 
-  /** An answer may have gone with the old connection. */
-  reconnected(): void {
-    this.latch.release();
-  }
-
-  /** The results are listed, or the page is left. */
+  /** The results are listed, the page is left, or the answer may have gone with the old connection. */
   finish(): void {
     this.latch.release();
   }

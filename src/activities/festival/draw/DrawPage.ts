@@ -144,7 +144,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
     eL.addClick(view.m_btn_skip, () => this.changeIsSkip(view.m_btn_skip.selected));
     eL.addClick(view.m_btn_odds, this.showOdds);
     for (const box of this.board.boxes) eL.addEvent(box, Ev.TAP, () => this.showContents(box));
-    eL.onReconnect(() => this.desk.reconnected());
+    eL.onReconnect(() => this.desk.finish());
     eL.addServicCommand(profile.result, this.drawn as () => void, profile.service());
     this.follow(profile.service(), profile.state, this.redraw as () => void, () => profile.ask());
   }
