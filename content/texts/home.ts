@@ -16,7 +16,7 @@ export default {
   打造: 'Build',
   '打造×10': 'Build ×10',
   免费打造: 'Build Free',
-  '必出进度{0}/{1}': 'Guaranteed: {0}/{1}',
+  必出进度: 'Guaranteed: ',
   停止: 'Done',
   跳过动画: 'Skip animation',
 
@@ -35,7 +35,7 @@ export default {
   '{0}收益加成:{1}': '{0}: {1}',
   '等级说明数据缺失:': 'There is no text for skill ',
   宿舍已满级: 'The lodge is fully extended',
-  '¥{0} 购买': 'Buy: ¥{0}',
+  ' 购买': ' Buy',
 
   挂机收益: 'Idle Yield',
   已积累: 'Gathered for',

@@ -1,6 +1,7 @@
 /** Binding a phone number to the account, and taking it off. */
 export default {
-  '再按背景{0}次关闭窗口': 'Taps outside to close: {0}',
+  再按背景: 'Taps outside: ',
+  次关闭窗口: ' more to close',
   关闭窗口: 'Closed',
   冷却中: 'Please wait ',
   '冷却中(': 'Wait (',
@@ -18,7 +19,8 @@ export default {
   '正在申请解绑手机{0}': 'Unlinking {0}',
   成功解绑手机号后会自动跳转到注册手机号: 'You can then link another phone',
   'BFR - 请正确填写信息:{0}': 'Please check what you entered: {0}',
-  '解绑手机{0}成功': 'Unlinking {0} succeeded',
+  解绑手机: 'Unlinking ',
+  成功: ' succeeded',
   '当前检测结果表示 :\n这个账号不需要': 'Result of the check:\nthis account needs no ',
   '当前检测结果表示 :\n这个账号': 'Result of the check:\nthis account ',
   '[color=#00FF00]不需要[/color]继续': '[color=#00FF00]needs no[/color] further ',

@@ -9,11 +9,13 @@ export default {
   '可\n挑\n战': 'Open',
   '难度{0}': 'Difficulty {0}',
   刷新地图: 'New map',
-  '正在挑战[color=#c34a28] 难度{0} [/color]地图，是否确认重置地图进度，并挑战当前所选[color=#c34a28] 难度{1} [/color]？\n':
-    'You are on the map of [color=#c34a28]difficulty {0}[/color]. Reset its progress and start on [color=#c34a28]difficulty {1}[/color]?\n',
+  '正在挑战[color=#c34a28] 难度': 'You are on the map of[color=#c34a28] difficulty ',
+  ' [/color]地图，是否确认重置地图进度，并挑战当前所选[color=#c34a28] 难度':
+    '[/color]. Reset its progress and start on[color=#c34a28] difficulty ',
+  ' [/color]？\n': '[/color]?\n',
   '当前已恢复力量:[color=#93ffcd]{0}[/color]': 'Power restored: [color=#93ffcd]{0}[/color]',
   '角色死亡，探险失败': 'Your party has fallen. The expedition has failed',
-  '本轮获得时沙羁约:[color=#ff9f65]{0}[/color]': 'Timesand Bonds this run: [color=#ff9f65]{0}[/color]',
+  '本轮获得时沙羁约:': 'Timesand Bonds this run: ',
   '黯淡的六面体已消耗完毕，继续前进时每步减少的生命值上限提升至[color=#FF5b5b]10%[/color]。':
     'Your Dim Dice are used up. From now on each step costs [color=#FF5b5b]10%[/color] of your maximum health.',
   继续出发: 'Go on',

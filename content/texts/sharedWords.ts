@@ -77,7 +77,7 @@ export default {
   家具特性: 'Furniture traits',
   '主战角色不匹配词条元素：属性加成[color=#FF0000]减半[/color]':
     "The leader's element doesn't match the trait: its bonus is [color=#FF0000]halved[/color]",
-  '生成概率{0}%': 'Chance: {0}% ',
+  '生成概率{0}': 'Chance: {0} ',
   已生成: 'Appeared',
   未生成: 'Not appeared',
   '背包中没有此物品！': 'This item is not in your bag!',
@@ -104,6 +104,6 @@ export default {
   '无法保存 , 存在碰撞状态的房子': "Can't save: some buildings overlap",
   '布置有冲突 , 无法保存': "Can't save: the layout has conflicts",
   '这种唯一家具街道上已经有一个:{0}': 'The street already has this unique piece: {0}',
-  '无法放置, 这种类型数量已经到达上限{0}/{1}': "Can't place it: the limit for this kind is reached ({0}/{1})",
+  '无法放置, 这种类型数量已经到达上限': "Can't place it. The limit for this kind is reached: ",
   '缺少背包数据 , 请稍后再试': 'The bag is still loading. Please try again',
 } as Record<string, string>;

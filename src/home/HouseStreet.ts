@@ -150,8 +150,7 @@ export class HouseStreet extends HouseRecords {
       return false;
     }
     const [placed, most] = this.msgLimit(item.jzsx_x1_type());
-    if (placed >= most)
-      use('SystemAlert').showTip(gettext('无法放置, 这种类型数量已经到达上限{0}/{1}', [placed, most]));
+    if (placed >= most) use('SystemAlert').showTip(`${gettext('无法放置, 这种类型数量已经到达上限')}${placed}/${most}`);
     return most > placed;
   }
 

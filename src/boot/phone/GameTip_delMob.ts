@@ -120,7 +120,7 @@ export class GameTip_delMob extends UIWindow {
 
   private tapGround(): void {
     const rest = TAPS_TO_CLOSE - ++this.touchNum_forClose;
-    if (rest > 0) tip(gettext('再按背景{0}次关闭窗口', [rest]));
+    if (rest > 0) tip(`${gettext('再按背景')}${rest}${gettext('次关闭窗口')}`);
     else this.close();
   }
 
@@ -204,7 +204,7 @@ export class GameTip_delMob extends UIWindow {
       return;
     }
     lock(this.view.m_txt_code, true);
-    this.view.m_btn_unbind.text = gettext('解绑手机{0}成功', [this._phoneEnd]);
+    this.view.m_btn_unbind.text = `${gettext('解绑手机')}${this._phoneEnd}${gettext('成功')}`;
     this.ReadyPhone = true;
     use('phoneReg').I.resetNEW();
     this.bind();

@@ -4,6 +4,9 @@
  */
 export type CatalogueData = Readonly<Record<string, string | readonly string[] | { language: string }>>;
 
+/** A text without the placeholders that it begins and ends with. */
+const ENDS = /^((?:\{\d+\})*)(.*?)((?:\{\d+\})*)$/s;
+
 /** The translations of one language, by domain. */
 export class Catalogue {
   private readonly domains: Record<string, CatalogueData> = Object.create(null);
@@ -18,14 +21,21 @@ export class Catalogue {
     this.domains[domain] = { ...this.domains[domain], ...data };
   }
 
-  /** The translation, or the source text when there is none. */
+  /**
+   * The translation, or the source text when there is none. A table may have a text without its context, and without the
+   * placeholders at its ends, with or without the blank before them.
+   */
   find(domain: string, context: string, text: string, plural: string, count: number): string {
     const form = this.plural(count);
     const table = this.domains[domain];
-    const key = context ? `${context}\u0004${text}` : text;
-    const found = table && text !== '' && Object.hasOwn(table, key) ? table[key] : undefined;
-    if (typeof found === 'string') return found || text;
-    if (Array.isArray(found) && found[form]) return found[form];
-    return form > 0 && plural ? plural : text;
+    const entry = (key: string): string | undefined => {
+      const found = table && key !== '' && Object.hasOwn(table, key) ? table[key] : undefined;
+      return (Array.isArray(found) ? found[form] : found) || undefined;
+    };
+    const known = (context && entry(`${context}\u0004${text}`)) || entry(text);
+    if (known) return known;
+    const [, before, middle, after] = ENDS.exec(text)!;
+    const part = (before || after) && (entry(middle) ?? entry(middle.trimEnd()) ?? entry(`${middle} `));
+    return part ? before + part + after : form > 0 && plural ? plural : text;
   }
 }

@@ -55,6 +55,25 @@ test('without a language texts stay as they are; a catalogue translates, also by
   expect(GetTextUtil.translateData(data)).toEqual({ name: 'bag', rows: [{ text: 'Attack', size: 3 }] });
 });
 
+test.each([
+  ['品阶：{0}', 'Grade: 7'],
+  ['{0}类型装备无法洗练', "7 can't be rerolled"],
+  ['今日获取{0}：{1}', 'Today 7: 8'],
+  ['消耗{0}', 'Costs 7'],
+  ['原价: {0}', 'Before: 7'],
+  ['{0}', '7'],
+])('a table may have "%s" without the placeholders at its ends', (text, wanted) => {
+  GetTextUtil.selectLang(1);
+  GetTextUtil.gt!.load('myapp', {
+    '品阶：': 'Grade: ',
+    类型装备无法洗练: " can't be rerolled",
+    '今日获取{0}：': 'Today {0}: ',
+    '消耗 ': 'Costs ',
+    '原价:': 'Before: ',
+  });
+  expect(GetTextUtil.gettext(text, [7, 8], 'myapp', 'somewhere')).toBe(wanted);
+});
+
 test('pictures with text in them are replaced in their own module only', () => {
   const check = (module: string, file: string) => GetTextUtil.checkPng(module, file);
   GetTextUtil.pngjson = { _cht: { 'img_fk.png': { name: 'img_fk_cht.png', module: 'a_zhucheng' } } };

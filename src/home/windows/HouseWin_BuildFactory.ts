@@ -159,7 +159,7 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
       caption: caption(row.pinzhi, row.get_icon_x1()),
       icon: LocalConfig.getItemLInfo(row.get_icon_x2())?.getIconUrl_300(),
       progress:
-        of > 0 && (left > 0 || left === ENDLESS) ? { done, of, text: gettext('必出进度{0}/{1}', [done, of]) } : null,
+        of > 0 && (left > 0 || left === ENDLESS) ? { done, of, text: `${gettext('必出进度')}${done}/${of}` } : null,
     });
   }
 

@@ -56,7 +56,7 @@ export class HouseWin_DormitoryCard extends GameWindowE<ShownBy<typeof VIEW>> {
     const { scprice = '', scpayid = 0 } = this.card ?? {};
     // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the placeholder
     if (WebParamInfo.VER_HaiWai) return gettext('${0}購買', PayUtil.getGoodsMoneyNum(scpayid));
-    return gettext('¥{0} 购买', [scprice]);
+    return `¥${scprice}${gettext(' 购买')}`;
   }
 
   private buy(): void {

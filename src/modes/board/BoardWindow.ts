@@ -262,7 +262,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   private drawCoins(): void {
     const points = this.state.getBagItemNumByID(Item.points);
     this.coins.show(COINS);
-    this._viewComp.m_n6.text = gettext('本轮获得时沙羁约:[color=#ff9f65]{0}[/color]', [points]);
+    this._viewComp.m_n6.text = `${gettext('本轮获得时沙羁约:')}[color=#ff9f65]${points}[/color]`;
   }
 
   private drawCoin({ code, item }: Currency, cell: ShownBy<typeof CHIP>): void {

@@ -120,10 +120,9 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     if (!entry) return;
     this.state.isEff = false;
     if (entry.nandu && !this.isContinued) {
-      const text = gettext(
-        '正在挑战[color=#c34a28] 难度{0} [/color]地图，是否确认重置地图进度，并挑战当前所选[color=#c34a28] 难度{1} [/color]？\n',
-        [entry.nandu, entry.id],
-      );
+      const reset = gettext(' [/color]地图，是否确认重置地图进度，并挑战当前所选[color=#c34a28] 难度');
+      const running = gettext('正在挑战[color=#c34a28] 难度');
+      const text = `${running}${entry.nandu}${reset}${entry.id}${gettext(' [/color]？\n')}`;
       board.com().showDaFuWengPopSub(gettext('刷新地图'), text, '', RESET_FORM, this.enter, null, this);
     } else this.enter();
   }

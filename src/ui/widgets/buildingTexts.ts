@@ -129,7 +129,7 @@ export function statueSkills(row: L_Item, record: Rolls | undefined, sign?: 'pla
     explanation: record ? row.get_dxsm_x1() : '',
   };
   if (!row.desc3) return [base];
-  let chance = gettext('生成概率{0}%', [Number(toParts(row.skill_jiaju_yincang, '|')[1] ?? 0) / 100]);
+  let chance = gettext('生成概率{0}', [`${Number(toParts(row.skill_jiaju_yincang, '|')[1] ?? 0) / 100}%`]);
   if (record) {
     const [state, color] =
       Number(record.skill_jiaju_yincang) === 1 ? [gettext('已生成'), '#00FF00'] : [gettext('未生成'), '#FF0000'];

@@ -41,7 +41,7 @@ export function suitTiers(suit: SuitRow, held: number): Tier[] {
   return TIERS.map((needed, i) => {
     const [name, explain] = texts[i]!;
     const isReached = held >= needed;
-    const progress = isReached ? '\n' : gettext(' ({0}/{1})\n', [held, needed]);
+    const progress = isReached ? '\n' : gettext('  ({0}/{1})\n', [held, needed]);
     return { mark: `tzsx_${i + 1}${isReached ? '' : `_${i + 1}`}`, text: name + progress + explain };
   });
 }

@@ -112,7 +112,7 @@ export class LingJianIdent extends GameWindowE<ShownBy<typeof VIEW>> {
     const treasure = LingJianData.I._12777_ljzc_baoqi_byID(this.slot);
     if (!treasure) return gettext('回收宝器可获得{0}', [POINT_NAME_2]);
     const value = LingJianData.I.cost_sell(treasure.id, treasure.quality, treasure.damage);
-    return gettext('回收可获得：{0}X{1}', [POINT_NAME_2, value]);
+    return `${gettext('回收可获得：')}${POINT_NAME_2}X${value}`;
   }
 
   /** Does it with the treasure in the slot, or lets the player choose one. */

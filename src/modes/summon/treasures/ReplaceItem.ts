@@ -154,7 +154,7 @@ export class ReplaceItem extends GameWindowE<ShownBy<typeof VIEW>> {
   private incomeLine(): string {
     const data = LingJianData.I;
     const sum = this.chosenOnes().reduce((all, one) => all + data.cost_sell(one.id, one.quality, one.damage), 0);
-    return sum ? gettext('出售获得{0} : {1}', [LingJianConst.POINT_NAME_2, sum]) : '';
+    return sum ? `${gettext('出售获得')}${LingJianConst.POINT_NAME_2} : ${sum}` : '';
   }
 
   private confirm(): void {
