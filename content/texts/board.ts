@@ -12,6 +12,8 @@ export default {
   诅咒: 'Curses',
   掷骰: 'Roll',
   换骰子: 'Swap',
+  请先解决这里的战斗: 'Settle the fight here first',
+  前方没有路了: 'The road ends here',
   难度尚未解锁: 'This difficulty is still locked',
   携带的赐福已达上限: 'You carry as many blessings as you can',
   购买次数不足: 'No purchases left',

@@ -133,7 +133,8 @@ export class BoardRun {
 
   /** The chosen die shows what was chosen and keeps to the first way; both stop at gates. */
   roll(type: number, chosen: number): AnswerOf<12903> {
-    if (this.fight || !this.node.next.length) refuse('请求无效');
+    if (this.fight) refuse('请先解决这里的战斗');
+    if (!this.node.next.length) refuse('前方没有路了');
     const isChosen = type === Die.chosen;
     const step = isChosen ? count(chosen, FACES[Die.chosen]) : randomInt(1, FACES[Die.normal]);
     const hasDie = this.count(isChosen ? BOARD_ITEMS.chosenDie : BOARD_ITEMS.die) > 0;

@@ -262,6 +262,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
       await game.advance(1000);
       expect([requests(12903).length, shown('FightWindow')]).toEqual([rolls, undefined]);
     }
+    expect(toasts).toEqual(['请先解决这里的战斗', '请先解决这里的战斗']);
   });
 
   it('a gift whose request was lost with the connection is taken after it', async () => {
