@@ -31,8 +31,8 @@ it('a suit of three has its first bonus, and shows how far the others are', () =
   };
   expect(suitTiers(suit, 3)).toEqual([
     { mark: 'tzsx_1', text: 'A\na' },
-    { mark: 'tzsx_2_2', text: 'B (3/4)\nb' },
-    { mark: 'tzsx_3_3', text: 'C (3/5)\nc' },
+    { mark: 'tzsx_2_2', text: 'B  (3/4)\nb' },
+    { mark: 'tzsx_3_3', text: 'C  (3/5)\nc' },
   ]);
 });
 
