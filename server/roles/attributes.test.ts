@@ -78,7 +78,7 @@ it('starts a newcomer with his hero alone, who grows by several levels at once',
   expect(player.detail.maxhp).toBeGreaterThan(before.maxhp);
 });
 
-it('uses a potion from the adventure bag only in a run, and one at a time', async () => {
+it('uses potions from the adventure bag only in a run, for a wounded leader, and as many as were chosen', async () => {
   const run = await testRun();
   const test = run.client;
   const potions = () => test.player.count(POTIONS.life, RUN_BAG);
@@ -90,7 +90,11 @@ it('uses a potion from the adventure bag only in a run, and one at a time', asyn
   };
   expect(drink()).toBe(0);
   run.enter();
-  expect([drink(), drink()]).toEqual([1, 0]);
+  const { leader } = run.run.party;
+  const unhurt = drink();
+  leader.hp = 1;
+  expect([unhurt, drink(), drink()]).toEqual([0, 2, 0]);
+  expect(leader.hp / leader.maxhp).toBeCloseTo(0.6, 1);
   test.server.stop();
 });
 

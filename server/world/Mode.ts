@@ -45,6 +45,8 @@ export interface Mode extends RunHooks {
   readonly floorMessage?: 12312 | 12437 | 12458;
   /** Successive floors need different maps: the client ignores a move to the map that it is on. */
   plan(index: number): FloorPlan;
+  /** The portal of a won run doesn't lead out yet: something is still to be told. */
+  readonly holdsEnd?: boolean;
   /** Takes the request for the next floor in place of `run.goTo(index + 1)`; the party is alive and not fighting. */
   portal?(run: Run, portid: number): void;
   /** The settled run is left behind, and the player is back in the city. */

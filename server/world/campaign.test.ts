@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { VILLAGE_LORD, VILLAGERS } from '#content/tables/kit/campaign';
-import { VALLEY_LAIRS, VALLEY_PEOPLE } from '#content/tables/kit/oldTutorial';
+import { VALLEY_LAIRS, VALLEY_PEOPLE, VALLEY_PLOTS } from '#content/tables/kit/oldTutorial';
 import { CHAPTERS } from '#content/tables/kit/world';
 import { rows } from '../tables';
 import { cellOf, eventsOf } from './modes/Chapter';
@@ -112,4 +112,20 @@ test('the older tutorial grants no task that is open, and no skip before the nam
   for (const id of [2004, 2108]) client.ask(12398, { id });
   client.ask(1003, {});
   expect([client.last(12398)!.zhixian, client.last(1003)]).toEqual([{ 2004: 0, 2108: 0, 2202: 0 }, { ret: 0 }]);
+});
+
+test('the older tutorial ends after its last plot, and does not begin again', async () => {
+  const game = await inOldValley();
+  const { client, run } = game;
+  const boss = run.floor.monsters.find(({ look }) => look.bl === 'boss1')!;
+  run.mode.killed!(run, boss);
+  run.floor.isBossBeaten = true;
+  client.ask(12313, {});
+  const early = client.last(12317);
+  game.during(2000);
+  expect([early, client.last(12392)]).toMatchObject([undefined, { value: VALLEY_PLOTS.victory }]);
+  client.ask(12396, { id: VALLEY_PLOTS.victory, type: 0 });
+  client.ask(12396, { id: VALLEY_PLOTS.named, type: 0 });
+  client.ask(12313, {});
+  expect([client.player.detail.zhanyi_win_1, !!client.last(12317)]).toEqual([1, true]);
 });

@@ -95,10 +95,13 @@ onUse(
   (player, _, used) => award(player, times(STAMINA_POTION.gives, used)),
 );
 
-// One potion at a time, as from the skill bar: it has a cooldown.
 onUse(
   ({ id }) => Object.values<number>(POTIONS).includes(id!),
-  (player, { id }) => player.push(Cmd.useGoodsGetCD, activeRun(player).potions.drink(id!)),
+  (player, { id }, used) => {
+    const { potions } = activeRun(player);
+    potions.refuseWaste(id!);
+    player.push(Cmd.useGoodsGetCD, potions.drink(id!, 0, used));
+  },
   { consumesItself: true },
 );
 

@@ -50,7 +50,7 @@ on(Cmd.transferTo, ({ player }, { portid }) => {
 on(Cmd.req12313, ({ player }) => {
   const run = runOf(player) ?? refuse('请求无效');
   if (!run.settlement && !run.isCleared) refuse('请先击败首领');
-  run.end();
+  if (run.settlement || !run.mode.holdsEnd) run.end();
 });
 
 on(Cmd.req12317, ({ player }) => {

@@ -25,7 +25,7 @@ export class Potions {
 
   constructor(private readonly run: Run) {}
 
-  /** For a tap on the skill bar, where a finger slips: refuses what would be used up for nothing. */
+  /** Refuses what would be used up for nothing. */
   refuseWaste(entry: number): void {
     const [kind] = KINDS[entry] ?? refuse('请求无效');
     const { hp, maxhp, energy, maxEnergy } = this.run.party.leader;
@@ -33,8 +33,11 @@ export class Potions {
     if (kind === 'energy' && energy >= maxEnergy) refuse('能量已满');
   }
 
-  /** Answers message 12319. With `replace`, an energy potion is used up for the effect of `entry`, by whom they heal. */
-  drink(entry: number, replace = 0) {
+  /**
+   * Drinks `num` potions at once, and answers message 12319. With `replace`, an energy potion is used up for the effect of
+   * `entry`, by whom they heal.
+   */
+  drink(entry: number, replace = 0, num = 1) {
     const { run } = this;
     const { leader } = run.party;
     const [kind, share] = KINDS[entry] ?? refuse('请求无效');
@@ -44,10 +47,10 @@ export class Potions {
     if (!leader.isAlive) refuse('');
     if (replace && !heals) refuse('请求无效');
     if (clock.now < this.readyAt[kind]) refuse('药水冷却中');
-    if (!takeCarried(run.player, replace || entry)) refuse('道具不足');
+    if (!takeCarried(run.player, replace || entry, num)) refuse('道具不足');
     this.readyAt[kind] = clock.now + COOLDOWN;
     showEffect(run, kind === 'life' ? FX.heal : FX.powerUp, Layer.over, leader, [leader]);
-    return { entry, cd: COOLDOWN, add: kind === 'life' ? healLeader(run, share) : this.energize(share) };
+    return { entry, cd: COOLDOWN, add: kind === 'life' ? healLeader(run, num * share) : this.energize(num * share) };
   }
 
   /** For a skill bar that has just been made: the page was loaded anew. */

@@ -77,6 +77,11 @@ export abstract class Chapter implements Mode {
     protected readonly state: ReturnType<typeof newChapterState>,
   ) {}
 
+  /** The client hears of a plot a moment after what has led to it. */
+  get holdsEnd(): boolean {
+    return this.plot !== 0;
+  }
+
   abstract plan(): FloorPlan;
 
   /** The player has come near the person of that label while no plot is due. */

@@ -128,9 +128,9 @@ export class OldTutorial extends Chapter {
     else this.startPlot(Plot.courier, 0);
   }
 
-  /** The client asks its question when one message has these two values. */
+  /** The client asks its question when one message has these two values. Whoever has won isn't asked again. */
   private askToSkip(): void {
-    this.player.set({ zhanyi_juben2_id: Plot.named, zhanyi_win_1: 0 });
+    if (owesOldTutorial(this.player)) this.player.set({ zhanyi_juben2_id: Plot.named, zhanyi_win_1: 0 });
   }
 
   private sendSideLine(): void {

@@ -58,6 +58,16 @@ test('a mini-game host tells the account with the launch', () => {
   expect([login.notices.openNotice, login.afterConsent].map((one) => one.mock.calls.length)).toEqual([1, 0]);
 });
 
+test('a refusal forgets what is remembered of the refused account alone', () => {
+  Object.assign(info, { uid: 'mira', sign: '' });
+  localStore.set('web_uid', 'robin');
+  paths.initCheckIN();
+  paths.askAgain('mira');
+  const kept = localStore.get('web_uid');
+  paths.askAgain('robin');
+  expect([kept, localStore.get('web_uid')]).toEqual(['robin', '']);
+});
+
 test('a login at the channel that the player calls off can be begun again', () => {
   paths.quickLoginBack({ data: { status: false } });
   paths.loginTest({ data: '' });

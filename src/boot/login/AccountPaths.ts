@@ -93,10 +93,13 @@ export class AccountPaths {
   }
 
   /** The server has refused the account. Where the player can type another, asks for it. */
-  askAgain(): void {
+  askAgain(refused: string): void {
     if (!this.canRetype) return;
-    localStore.remove(ACCOUNT);
-    void secretStore.remove(PASSWORD);
+    // An address may have named another account than the one that was here last.
+    if (localStore.get(ACCOUNT) === refused) {
+      localStore.remove(ACCOUNT);
+      void secretStore.remove(PASSWORD);
+    }
     // The server that the player has chosen stays.
     this.askForAccount((account, password) => this.login.recordUid(account, password));
   }

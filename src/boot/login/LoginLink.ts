@@ -161,7 +161,7 @@ export class LoginLink {
 
   private accountRefused(): void {
     // The page remembers what was typed.
-    if (!hasLeftLogin()) this.login.accounts.askAgain();
+    if (!hasLeftLogin()) this.login.accounts.askAgain(this.pid);
     refuse(accountError());
     versionTip.I.fakeMsg(GetTextUtil.gettext('数据异常,也许账号已被封'));
   }

@@ -436,6 +436,31 @@ test('potions: unused ones call for attention, and a locked privilege is asked f
   expect([icon.visible, request.mock.calls]).toEqual([false, [[-2, 0]]]);
 });
 
+test('potions: the window opens with the answer only for who still waits for it', async () => {
+  const { m_n78: icon } = hub.view;
+  const isOpen = () => UIRoot.inst.windows.includes(use('GongFangWin').Ins);
+  const next = async () => {
+    await tell(12500, { init: 1, yueka: 0, list: {} });
+    await game.advance(300);
+    return isOpen();
+  };
+  latency.ms = 400;
+  const request = vi.spyOn(GameService.gongFang, 'req12500').mockReturnValue();
+  await tap(icon);
+  await tell(1930, { type: 10, msg: '道具不足' });
+  const afterRefusal = await next();
+  await tap(icon);
+  await game.open('cangku');
+  const overWindow = await next();
+  moduleLoader().closeAllWindow();
+  await game.advance(800);
+  await tap(icon);
+  expect([afterRefusal, overWindow, await next()]).toEqual([false, false, true]);
+  use('GongFangWin').Ins.mHide();
+  request.mockRestore();
+  latency.ms = 0;
+});
+
 test('potions: the icon shows what a run has left of them', async () => {
   const { m_n78: icon } = hub.view;
   const { list } = workshop(game.player);

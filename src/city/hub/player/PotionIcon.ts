@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
+import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { use } from '@/core/registry';
@@ -30,6 +31,8 @@ function isInUse(buff: number): boolean {
 export class PotionIcon {
   amgfState: number = State.neverDrawn;
   private isWanted = false;
+  /** The player has tapped the icon, and waits for the window. */
+  private isOpening = false;
   private amgfTime = 0;
   private amgfTid = -1;
   /** A server that refuses to unlock isn't asked again until the progress is told anew. */
@@ -40,6 +43,8 @@ export class PotionIcon {
   registEvent(): void {
     GameService.copy.registCommand(Cmd.req12311, this.get12311, this);
     GameService.gongFang.registCommand(Cmd[12500], this.get12500, this);
+    GameService.myDetail.registCommand(Cmd[1930], this.forgetTap, this);
+    GEvent.event.regist(GEvent.CITY_VIEW, (isShown) => isShown || this.forgetTap(), this);
     this.icon.onClick(this.clickAmgf, this);
   }
 
@@ -112,16 +117,23 @@ export class PotionIcon {
       return;
     }
     this.amgfIconEffect(gongFang.iconState());
+    this.isOpening = false;
     const window = use('GongFangWin').Ins;
     if (window.getState() !== WindowState.waiting) return;
     if (this.amgfState >= State.unused) window.mShow();
     else window.setState(WindowState.hidden);
   }
 
-  /** The window opens with the answer. */
+  /** The window opens with the answer, unless the player has turned to something else or the request was refused. */
   private clickAmgf(): void {
+    this.isOpening = true;
     use('GongFangWin').Ins.setState(WindowState.waiting);
     req12500();
+  }
+
+  private forgetTap(): void {
+    if (this.isOpening) use('GongFangWin').Ins.setState(WindowState.hidden);
+    this.isOpening = false;
   }
 
   private playAmgfCount(): void {
