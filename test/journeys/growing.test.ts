@@ -10,7 +10,7 @@ import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import { setRandom } from '@/engine/random';
 import { startGame, type TestGame } from '../kit';
-import { pass, touch, until } from '../kit/scenes';
+import { pass, until } from '../kit/scenes';
 import { lucky } from '../states/gacha';
 import { spares } from '../states/warehouse';
 import { owned, shown } from './ledger';
@@ -18,6 +18,7 @@ import { logIn } from './login';
 import {
   canTap,
   DUNGEON_DOOR,
+  dismissUpTo,
   findFight,
   giveUp,
   isAtHub,
@@ -34,7 +35,6 @@ const NEWCOMERS_POOL = 3;
 /** Its lord leaves a sword. */
 const CHAPTER = 1;
 const SEED = Number(process.env.SEED ?? 1);
-const BESIDE_ALL = { x: 400, y: 6 };
 
 let game: TestGame;
 let player: Player;
@@ -49,16 +49,6 @@ async function steps(...paths: string[]): Promise<void> {
     await press(path);
     await pass(700);
   }
-}
-
-/** Taps cards, reveals and gain panels away until the button is free. */
-async function dismissUpTo(path: string): Promise<void> {
-  for (let taps = 0, calm = 0; calm < 2 && taps < 60; taps++) {
-    calm = canTap(path) ? calm + 1 : 0;
-    if (!calm) await touch(BESIDE_ALL);
-    await pass(1000);
-  }
-  await steps(path);
 }
 
 /** Plays a run that ends in the given way; answers the mean of the leader's plain blows in its first fight. */

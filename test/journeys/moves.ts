@@ -42,6 +42,17 @@ export async function press(path: string, ms = 10_000): Promise<void> {
   await tap(path);
 }
 
+/** Taps cards, reveals and gain panels away until the button is free. */
+export async function dismissUpTo(path: string): Promise<void> {
+  for (let taps = 0, calm = 0; calm < 2 && taps < 60; taps++) {
+    calm = canTap(path) ? calm + 1 : 0;
+    if (!calm) await touch(BESIDE_POP_UP);
+    await pass(1000);
+  }
+  await press(path);
+  await pass(700);
+}
+
 export async function write(path: string, text: string): Promise<void> {
   await press(path);
   const input = find(path);
