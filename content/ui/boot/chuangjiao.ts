@@ -154,7 +154,12 @@ const chuangjiao = definePackage('chuangjiao', {
       img_sr: loader([402, 540, 476, 100], { fit: 'scaleFree' }, low),
       xb: loader([426, 560, 60, 60], { fit: 'scale' }, low),
       xb0: loader([426, 560, 60, 60], { fit: 'scale' }, low),
-      txt_input: input([500, 556, 340, 68], { maxLength: 12 }, { ...styles.gold, size: 28, align: 'center', autoSize: 'shrink' }, low),
+      txt_input: input(
+        [500, 556, 340, 68],
+        { maxLength: 12 },
+        { ...styles.gold, size: 28, align: 'center', autoSize: 'shrink' },
+        low,
+      ),
       rule: nest([430, 496, 420, 40], 'rule', rule, { ...low, touchable: false }),
       btn_sure: button([520, 640, 240, 72], '确定', 'gold', low),
     },

@@ -13,8 +13,7 @@ const isSigned = (entry: number): boolean => PETS.some((pet) => contractOf(pet) 
 const endsWithRun = (entry: number): boolean => RUN_ROWS.some(({ id }) => id === entry);
 
 /** Takes one; false when there is none. */
-export const takeCarried = (player: Player, entry: number, num = 1): boolean =>
-  player.spend([[entry, num]], RUN_BAG);
+export const takeCarried = (player: Player, entry: number, num = 1): boolean => player.spend([[entry, num]], RUN_BAG);
 
 export function addLoot(player: Player, entry: number, num: number): void {
   if (isEquipment(entry)) {
