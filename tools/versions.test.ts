@@ -1,11 +1,11 @@
-import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
 import { fetchVersion } from '@/boot/page/fetchVersion';
 import { page } from '@/boot/page/values';
 import { versioned } from '@/boot/page/versions';
-import { former } from './former';
+import { Update } from './Update';
 import { listVersions } from './versions';
 
 test('an address changes with its file alone, and equal files have one address', () => {
@@ -32,15 +32,15 @@ test('an address changes with its file alone, and equal files have one address',
 
 test('a page that is open through an update goes on with its files, and a cache that met others is told', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'versions-'));
+  const made = join(folder, 'next');
   const write = (file: string, text: string) => writeFileSync(join(folder, file), text);
-  const build = (files: Readonly<Record<string, string | null>>) => {
-    const keep = former(folder);
+  const build = (files: Readonly<Record<string, string>>) => {
+    const update = new Update(folder);
     for (const [file, text] of Object.entries(files)) {
-      keep(file);
-      if (text === null) rmSync(join(folder, file));
-      else write(file, text);
+      writeFileSync(made, text);
+      update.put(file, made);
     }
-    listVersions(folder);
+    update.finish(new Set(Object.keys(files)));
     page.fileVersions = JSON.parse(readFileSync(join(folder, 'versions.json'), 'utf8'));
   };
   const cache = new Map<string, Response>();
@@ -57,7 +57,7 @@ test('a page that is open through an update goes on with its files, and a cache 
 
   build({ 'bag.json': 'old', 'gone.json': 'gone' });
   const [bag, gone] = ['bag.json', 'gone.json'].map((file) => versioned(file)!);
-  build({ 'bag.json': 'new', 'gone.json': null });
+  build({ 'bag.json': 'new' });
   expect([await read(bag!), await read(gone!), await read(versioned('bag.json')!)]).toEqual(['old', 'gone', 'new']);
 
   cache.set(versioned('bag.json')!, new Response('old'));
@@ -73,4 +73,19 @@ test('a page that is open through an update goes on with its files, and a cache 
   vi.unstubAllGlobals();
   page.fileVersions = undefined;
   rmSync(folder, { recursive: true });
+});
+
+test('a build leaves alone what no build has made, and keeps no copy of what it finds unchanged', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'versions-'));
+  const made = join(folder, 'next');
+  writeFileSync(made, 'file');
+  writeFileSync(join(folder, 'robots.txt'), '');
+  for (const files of [['a.json', 'b.json'], ['a.json'], ['a.json']]) {
+    const update = new Update(folder);
+    for (const file of files) update.put(file, made);
+    update.finish(new Set(files));
+  }
+  const there = readdirSync(folder, { recursive: true }).filter((file) => /\.(json|txt)$/.test(String(file)));
+  rmSync(folder, { recursive: true });
+  expect(there.sort()).toEqual(['a.json', expect.stringMatching(/^former.+b\.json$/), 'robots.txt', 'versions.json']);
 });

@@ -14,10 +14,10 @@ type Versions = Record<string, Record<string, string>>;
 const LARGE = 20_000;
 
 /**
- * Lists the versions of all files of a built client, and has its pages use them: with its version in its address, a file
+ * Lists the versions of all files that a build has made, and has its pages use them: with its version in its address, a file
  * stays in the browser's cache until a build changes it.
  */
-export function listVersions(folder: string): void {
+export function listVersions(folder: string, made?: ReadonlySet<string>): void {
   const dataOf = (name: string) => readFileSync(`${folder}/${name}`);
   /** For what asks for files before it knows the list. */
   const addVersions = (to: string, files: readonly string[]) => {
@@ -25,7 +25,10 @@ export function listVersions(folder: string): void {
     for (const file of files) text = text.replaceAll(file, `${file}?${versionOf(dataOf(file))}`);
     writeFileSync(`${folder}/${to}`, text);
   };
-  const names = (readdirSync(folder, { recursive: true }) as string[]).map((name) => name.replaceAll('\\', '/')).sort();
+  const names = (readdirSync(folder, { recursive: true }) as string[])
+    .map((name) => name.replaceAll('\\', '/'))
+    .filter((name) => made?.has(name) ?? true)
+    .sort();
   const launch = names.filter((name) => name === LAUNCH_SCRIPT);
   const pictures = names.filter((name) => /^[^/]+\.(png|jpg)$/.test(name));
   for (const name of launch) addVersions(name, pictures);
