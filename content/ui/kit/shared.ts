@@ -50,7 +50,7 @@ export function buttonFace(look: (typeof BUTTON_LOOKS)[number], height: (typeof 
     title: text(
       [18, 0, width - 36, height - 2],
       '',
-      { size, bold: true, strokeWidth: 4, align: 'center', valign: 'middle', autoSize: 'shrink', ...LETTERS[look] },
+      { size, bold: true, strokeWidth: 4, align: 'center', valign: 'middle', keepsLine: true, ...LETTERS[look] },
       FILL,
     ),
   };
@@ -90,7 +90,7 @@ function tabFace(w: number, h: number, pictures: readonly [string, string]) {
     bold: true,
     align: 'center',
     valign: 'middle',
-    autoSize: 'shrink',
+    keepsLine: true,
     strokeWidth: 4,
   } as const;
   return {

@@ -4,10 +4,26 @@ import type { NodeDef, NodeOptions, Rect, TextStyle } from '@/engine/ui/schema';
 /** Text styles: light ones on ink, dark ones on paper. None is smaller than 18. */
 export const styles = {
   /** Names of windows. */
-  headline: { size: 34, bold: true, color: '#ffecb8', stroke: '#2b1405', strokeWidth: 5, valign: 'middle' },
+  headline: {
+    size: 34,
+    bold: true,
+    color: '#ffecb8',
+    stroke: '#2b1405',
+    strokeWidth: 5,
+    valign: 'middle',
+    keepsLine: true,
+  },
   /** Names of panels and dialogs. */
-  title: { size: 26, bold: true, color: '#ffecb8', stroke: '#2b1405', strokeWidth: 4, valign: 'middle' },
-  body: { size: 22, color: '#e9edfa', valign: 'middle' },
+  title: {
+    size: 26,
+    bold: true,
+    color: '#ffecb8',
+    stroke: '#2b1405',
+    strokeWidth: 4,
+    valign: 'middle',
+    keepsLine: true,
+  },
+  body: { size: 22, color: '#e9edfa', valign: 'middle', keepsLine: true },
   hint: { size: 18, color: '#a9b8de', valign: 'middle' },
   /** Amounts over pictures. */
   number: {
@@ -20,11 +36,27 @@ export const styles = {
     valign: 'middle',
   },
   /** Names in the colour of a quality, legible on ink and on paper. */
-  name: { size: 22, bold: true, color: '#ffffff', stroke: '#141022', strokeWidth: 4, valign: 'middle' },
-  gold: { size: 22, bold: true, color: '#ffd873', stroke: '#2b1405', strokeWidth: 3, valign: 'middle' },
+  name: {
+    size: 22,
+    bold: true,
+    color: '#ffffff',
+    stroke: '#141022',
+    strokeWidth: 4,
+    valign: 'middle',
+    keepsLine: true,
+  },
+  gold: {
+    size: 22,
+    bold: true,
+    color: '#ffd873',
+    stroke: '#2b1405',
+    strokeWidth: 3,
+    valign: 'middle',
+    keepsLine: true,
+  },
   /** On paper. */
-  paperTitle: { size: 26, bold: true, color: '#6b3514', valign: 'middle' },
-  paper: { size: 22, color: '#434340', valign: 'middle' },
+  paperTitle: { size: 26, bold: true, color: '#6b3514', valign: 'middle', keepsLine: true },
+  paper: { size: 22, color: '#434340', valign: 'middle', keepsLine: true },
   paperHint: { size: 18, color: '#8a6a44', valign: 'middle' },
 } as const satisfies Readonly<Record<string, TextStyle>>;
 

@@ -557,6 +557,7 @@ export class UIList extends UIComponent {
 
   private watch(row: UIObject): void {
     if (row instanceof UIComponent) row.opaque = true;
+    row.isRow = true;
     row.on(Ev.TAP, this.tapped, this);
     row.on(Ev.SIZE_CHANGED, this.resized, this);
     row.on('removed', this.adopt, this);

@@ -12,12 +12,11 @@ import { colorText } from './UIText';
 
 export type { PictureLoad } from './PictureFetch';
 
-/**
- * Lists use their rows for other items: there the former picture would stand beside the new name until the next one arrives.
- * Elsewhere it stays, so that nothing flashes.
- */
+/** In a row, the former picture would stand beside the new name until the next one arrives. Elsewhere it stays, so that nothing flashes. */
 function isInRow(loader: Container): boolean {
-  for (let node = loader.parent; node; node = node.parent) if ('numItems' in node) return true;
+  for (let node: Container | null = loader; node; node = node.parent) {
+    if (node instanceof UIObject && node.isRow) return true;
+  }
   return false;
 }
 

@@ -35,6 +35,8 @@ export class UIObject extends Container implements Seen {
   data: unknown = null;
   /** Address `ui://package/component` it was built from, or empty. */
   resourceURL = '';
+  /** A list shows it, for one item after the other. */
+  isRow = false;
   initWidth = 0;
   initHeight = 0;
   /** How it follows its parent when that is resized. */

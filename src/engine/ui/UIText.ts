@@ -26,6 +26,8 @@ export class UIText extends UIObject {
   static font =
     '"PingFang SC","Hiragino Sans GB","Microsoft YaHei","Noto Sans CJK SC","Noto Sans SC","Source Han Sans SC",sans-serif';
 
+  /** A centred Chinese title becomes a little smaller rather than go on in a second line. */
+  keepsLine = false;
   /** Letters come one by one: none moves to another line to keep the last one company. */
   isTyped = false;
 
@@ -182,6 +184,7 @@ export class UIText extends UIObject {
     this.sizing = style.autoSize ?? this.sizing;
     this.wraps = style.wrap;
     this.maxLines = style.maxLines ?? this.maxLines;
+    this.keepsLine = style.keepsLine ?? false;
     this.text = owner.text(node.text ?? '');
     this.live = true;
     this.refresh();
@@ -256,10 +259,11 @@ export class UIText extends UIObject {
     this.draw(shown);
   }
 
-  /** A Chinese title goes on in a second line, most likely in the middle of a word. */
+  /** The title goes on in a second line, most likely in the middle of a word. */
   private breaksWithinChinese(): boolean {
     const [first, second, ...others] = this.lines;
-    if (this.wraps !== undefined || this.look.align !== 'center' || !second || others.length) return false;
+    if (!this.keepsLine || this.wraps !== undefined || this.look.align !== 'center' || !second || others.length)
+      return false;
     return !this.value.includes('\n') && isWithinChinese(first!, second);
   }
 

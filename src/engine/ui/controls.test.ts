@@ -195,6 +195,7 @@ test('texts stay in their boxes: smaller letters, more lines, or a larger box', 
 test('a centred Chinese title takes one line, a little smaller, rather than break in the middle of a word', () => {
   const label = new UIText();
   label.setSize(288, 78);
+  label.keepsLine = true;
   label.fontSize = 30;
   label.align = 'center';
   const linesOf = (text: string) => {

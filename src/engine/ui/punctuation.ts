@@ -49,18 +49,20 @@ const COUNT = /^[×*xX]\d/;
 const WORD_END = /[a-z]$/;
 const HAN = /\p{Script=Han}/u;
 
-/** The mouth of a face, in a letter that most devices have no font for. */
-const RARE_MOUTH = /´ཀ(?=`)/g;
-
-/** Which marks texts are drawn with. Text in Chinese, such as a player's, always keeps its own. */
-export const punctuation = { latin: false };
+export const punctuation = {
+  /** Which marks texts are drawn with. Text in Chinese, such as a player's, always keeps its own. */
+  latin: false,
+  /** What is drawn in place of signs that most devices have no font for. */
+  standIns: new Map<string, string>(),
+};
 
 /**
  * The text as it is drawn. A piece of a longer text keeps the blanks that its marks bring at either end, and a count is
  * parted from the word in the piece `before` it.
  */
 export function typeset(source: string, { before = '', isLast = true } = {}): string {
-  const text = source.replace(RARE_MOUTH, '´Д');
+  let text = source;
+  for (const [rare, common] of punctuation.standIns) text = text.replaceAll(rare, common);
   if (!punctuation.latin || HAN.test(text)) return text;
   const isFirst = before === '';
   const isCountOfWord = COUNT.test(text) && WORD_END.test(before);

@@ -73,6 +73,8 @@ export interface TextStyle {
   autoSize?: 'none' | 'size' | 'height' | 'shrink';
   /** Without a word a text wraps when its box is high enough for two lines. */
   wrap?: boolean;
+  /** A centred Chinese title becomes up to a fifth smaller rather than go on in a second line. */
+  keepsLine?: boolean;
   /** A text that grows downward ends there with an ellipsis. */
   maxLines?: number;
 }

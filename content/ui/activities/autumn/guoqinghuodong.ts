@@ -35,7 +35,16 @@ const tab = component(
     title: text(
       [6, 0, 172, 56],
       '',
-      { size: 21, bold: true, color: '#ffe3c4', stroke: '#2a0c1c', strokeWidth: 4, valign: 'middle', ...centred },
+      {
+        size: 21,
+        bold: true,
+        color: '#ffe3c4',
+        stroke: '#2a0c1c',
+        strokeWidth: 4,
+        valign: 'middle',
+        keepsLine: true,
+        ...centred,
+      },
       { states: { button: { selected: { color: '#fffbe6' } } } },
     ),
   },

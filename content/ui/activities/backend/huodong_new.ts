@@ -34,7 +34,16 @@ const tab = component(
     title: text(
       [12, 0, 164, 60],
       '',
-      { size: 22, bold: true, color: '#c8d4f6', stroke: '#10162e', strokeWidth: 4, valign: 'middle', ...centred },
+      {
+        size: 22,
+        bold: true,
+        color: '#c8d4f6',
+        stroke: '#10162e',
+        strokeWidth: 4,
+        valign: 'middle',
+        keepsLine: true,
+        ...centred,
+      },
       { states: { button: { selected: { color: '#fffbe6' } } } },
     ),
   },
@@ -58,6 +67,7 @@ const action = component(
       stroke: '#2b1405',
       strokeWidth: 4,
       valign: 'middle',
+      keepsLine: true,
       ...centred,
     }),
     note: text([14, 0, 148, 58], '', {

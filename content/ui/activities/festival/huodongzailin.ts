@@ -20,6 +20,7 @@ const encoreKind = component(
     on: image(bleed([0, 0, 212, 54]), tabs.sideOn, {}, { pages: { button: ['selected'] } }),
     title: text([12, 0, 180, 54], '', {
       ...{ size: 22, bold: true, color: '#fffbe6', stroke: '#2a0a14', strokeWidth: 4, valign: 'middle' },
+      keepsLine: true,
       ...centred,
     }),
   },

@@ -55,7 +55,16 @@ export const boxTab = (shape: keyof typeof TAB_SHAPES, tone: Material) =>
       title: text(
         [14, 8, 138, 42],
         '',
-        { size: 22, bold: true, color: '#e6def4', stroke: '#120a1e', strokeWidth: 4, valign: 'middle', ...centred },
+        {
+          size: 22,
+          bold: true,
+          color: '#e6def4',
+          stroke: '#120a1e',
+          strokeWidth: 4,
+          valign: 'middle',
+          keepsLine: true,
+          ...centred,
+        },
         { states: { button: { selected: { color: '#fffbe6' } } } },
       ),
     },

@@ -1,8 +1,11 @@
+import { punctuation } from '@/engine/ui/punctuation';
+
 /** Types of message 12321. */
 export const CaptureStep = { offer: 1, close: 2, throw: 3, count: 4, result: 5 } as const;
 
 export const BALL_ID = 190002;
 export const FACE_SIGN = '_(´ཀ`」∠)_';
+punctuation.standIns.set('´ཀ`', '´Д`');
 
 const MOST_BALLS = 5;
 const PERCENT_A_BALL = 20;
