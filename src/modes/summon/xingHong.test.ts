@@ -126,6 +126,21 @@ test('two taps call one boss, also while an earlier state is on its way; a refus
   expect(player.count(ticket)).toBe(tickets - 2);
 });
 
+test('a boss also appears where the server answers the summon before it tells the state', async () => {
+  const data = use('XingHongData').I;
+  const { party } = GameService;
+  await put('summon.noBoss', 'xingHong');
+  const played = vi.spyOn(data, 'state_playCalling');
+  const held = (['req_12570', 'req_12571'] as const).map((name) => vi.spyOn(party, name).mockReturnValue());
+  data.fu_toCall();
+  party.parseData(12571, 1, {});
+  expect([data.state_isCalling(), held.map(({ mock }) => mock.calls.length)]).toEqual([true, [1, 1]]);
+  for (const one of held) one.mockRestore();
+  await put('summon.boss', 'xingHong', 4);
+  await game.advance(3000);
+  expect(played).toHaveBeenCalledOnce();
+});
+
 test('there is no way out of the fight, not even before the first blow', async () => {
   await put('summon.boss', 'xingHong', 3);
   await way.enterFight();
