@@ -251,7 +251,7 @@ describe('the campaign', { timeout: SLOW }, () => {
     const { level } = GameService.myDetail.myDetail;
     await put('player.has', { level: 4 });
     await press('ZhanYiUiTip/enter');
-    expect(shows('需要玩家等级达到5级')).toBe(true);
+    expect(shows('等级不足')).toBe(true);
     await put('player.has', { level });
     const coins = await put<number>('campaign.coins');
     await game.tap('ZhanYiUiTip/enter');

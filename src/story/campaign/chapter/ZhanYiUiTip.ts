@@ -54,9 +54,8 @@ export class ZhanYiUiTip extends NewUIWin<ShownBy<typeof VIEW>> {
     const { row } = this;
     if (!row) return;
     if (this._viewComp.m_enter.grayed) SystemAlert.showTip(gettext('当前战役已通关'));
-    else if (Number(GameService.myDetail.myDetail.level) < Number(row.open)) {
-      SystemAlert.showTip(gettext('需要玩家等级达到{0}级', [row.open]));
-    } else {
+    else if (Number(GameService.myDetail.myDetail.level) < Number(row.open)) SystemAlert.showTip(gettext('等级不足'));
+    else {
       this.hideTip();
       // The next scene entry shows the loading screen.
       GConst.isSeltFace = false;
