@@ -7,6 +7,7 @@ import { pets } from '#server/pets/pets';
 import { battleSkills, buttonSlot, roleSkill, SkillSlot } from '#server/roles/lineUp';
 import { roles } from '#server/roles/roles';
 import type { Cooldown } from '@/battle/service/battleMessages';
+import { skillLevelAt } from '@/config/rules/petSkills';
 import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 import { row } from '../../kit';
@@ -241,9 +242,13 @@ export class Skills {
     const { run } = this;
     const { skill, type } = row('mPet.parsePet', entry);
     const code = FIRST_PET_CODE + run.party.beasts.indexOf(caster);
-    const { jinhua: level = 0, juexing: awakening = 0 } = pets(run.player)[uid] ?? {};
+    const { jinhua = 0, juexing: awakening = 0 } = pets(run.player)[uid] ?? {};
     cue(run, Cue.action, code, 'skill');
     cue(run, Cue.petSkill, code, callOf({ id: entry }));
-    this.release(PET_SKILLS[Number(type)], { run, caster, skillid: Number(skill), level, awakening }, true);
+    this.release(
+      PET_SKILLS[Number(type)],
+      { run, caster, skillid: Number(skill), level: skillLevelAt(jinhua), awakening },
+      true,
+    );
   }
 }

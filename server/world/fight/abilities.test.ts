@@ -1,12 +1,13 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type Abilities, LESSONS, SUIT_PIECES, SUITS } from '#content/tables/kit/abilities';
-import { PET_AWAKENINGS } from '#content/tables/kit/skillValues';
+import { PET_AWAKENINGS, PET_VALUES } from '#content/tables/kit/skillValues';
 import { goodsRow } from '#server/bag/goods';
 import type { Good } from '#server/Player';
 import { changePet, pets } from '#server/pets/pets';
 import { petAttributes, protectedBy, roleAttributes } from '#server/roles/attributes';
 import { roles } from '#server/roles/roles';
 import { setRandom } from '@/engine/random';
+import { describeSkill } from '@/pets/window/petRules';
 import { row } from '../../kit';
 import { type TestRun, testRun } from '../testRun';
 import { Buff, Grown } from '../units/buffs';
@@ -183,6 +184,21 @@ it('books teach pets, and those that protect do so for the leader', () => {
   const { guard, thorns, plainDamage } = protectedBy(player, [uid], leader).abilities!;
   expect([guard, thorns, plainDamage]).toEqual([expect.closeTo(0.22), 0.18, undefined]);
   changePet(player, uid, { book_sk });
+});
+
+it.each([8, 9])('a pet of evolution %i fights as its text says', (jinhua) => {
+  const { run, client } = game;
+  const { uid, entry } = Object.values(pets(client.player))[0]!;
+  changePet(client.player, uid, { jinhua, juexing: 0 });
+  const { type, skill } = row('mPet.parsePet', entry);
+  const cast = vi.spyOn(PET_SKILLS, type as 1).mockImplementation(() => {});
+  run.skills['usePetSkill'](run.party.beasts[0]!, { uid, entry, slot: 1 });
+  game.clock.advance(3000);
+  const { level } = cast.mock.calls[0]![0];
+  cast.mockRestore();
+  const [base, step] = Object.values(PET_VALUES)[Number(type) - 1]!.x;
+  const text = describeSkill(row('mPet.parsePetSkill', skill), jinhua);
+  expect(text).toContain(String(base + step * level));
 });
 
 it.each([1, 2, 3, 4])('each awakening adds something to the skill of pets of class %i', (type) => {

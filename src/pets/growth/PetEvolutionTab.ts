@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { TOP_EVOLUTION } from '@/config/rules/petSkills';
 import type { EvolutionRow, PetRow } from '@/config/tables/petRows';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
@@ -47,9 +48,9 @@ export class PetEvolutionTab extends StagePage<View> {
   protected draw(kind: PetRow, pet: PetRecord | null): void {
     const { view } = this;
     const { m_n83: finalMark, m_n84: lockText, m_n86: lockPlate, m_btn_jh: evolve } = view;
-    const stage = Math.min(rules.TOP_EVOLUTION, (pet ?? rules.topStages(kind)).jinhua);
+    const stage = Math.min(TOP_EVOLUTION, (pet ?? rules.topStages(kind)).jinhua);
     const current = rules.evolutionFrom(kind, stage - 1);
-    const next = pet && stage < rules.TOP_EVOLUTION ? rules.evolutionFrom(kind, stage) : undefined;
+    const next = pet && stage < TOP_EVOLUTION ? rules.evolutionFrom(kind, stage) : undefined;
     const neededLevel = Number((current ?? next)?.limit);
     view.m_portrait.url = this.picture(`icon_${kind.id}`);
     view.m_ladder.url = this.picture(`ladder_${stage}`);

@@ -1,11 +1,11 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { skillLevelAt, TOP_EVOLUTION } from '@/config/rules/petSkills';
 import type { PetRow, PetSkillRow } from '@/config/tables/petRows';
 import { NewAttributeType } from '@/core/attributes/NewAttributeType';
 import { StringUtil } from '@/core/text/StringUtil';
 import type { PetRecord } from '../petMessages';
 
-export const TOP_EVOLUTION = 9;
 export const TOP_AWAKENING = 3;
 
 export interface PetStats {
@@ -65,9 +65,9 @@ export const expOfLevel = (kind: PetRow, level: number): number =>
 export const skillIconOf = (skill: PetSkillRow | undefined, stage = 0): string =>
   String(toParts(skill?.skill_icon)[stage] ?? '');
 
-/** Empty for a skill that doesn't grow. The last evolution counts as two levels. */
+/** Empty for a skill that doesn't grow. */
 export const describeSkill = ({ skill_jysm, skill_jh }: PetSkillRow, stage: number): string =>
-  StringUtil.makeSkillMsg(skill_jysm, skill_jh, stage === TOP_EVOLUTION ? stage + 1 : stage);
+  StringUtil.makeSkillMsg(skill_jysm, skill_jh, skillLevelAt(stage));
 
 export const bookSkillsOf = (pet: Pick<PetRecord, 'book_sk'> | null): number[] =>
   toParts(pet?.book_sk).map(Number).filter(Boolean);

@@ -2,8 +2,8 @@ import { type Cell, isPositive, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { gettext } from '@/core/text/GetTextUtil';
-import { StringUtil } from '@/core/text/StringUtil';
 import { MAIN_SLOT } from '@/ui/roster/slots';
+import { describeSkill } from '../../window/petRules';
 
 /** The oath and awakening rows that strengthen a skill, as ids joined by "|". */
 export interface Bonuses {
@@ -34,7 +34,6 @@ export interface SkillLine {
 }
 
 const Kind = { ultimate: 1, leaderOnly: 2 } as const;
-const LAST_EVOLUTION = 9;
 
 const _skillSecArr = () => ['', gettext('主战技能'), gettext('随从技能'), gettext('随从技能')];
 
@@ -75,10 +74,8 @@ export function characterLines(
 export function petLines({ entry, jinhua, juexing }: { entry: number; jinhua: number; juexing: number }): SkillLine[] {
   const skill = LocalConfig.mPet.getSkillById(LocalConfig.mPet.getPetConfigById(entry)?.skill ?? 0);
   if (!skill) return [];
-  const { skill_jysm: template } = skill;
-  const strength = jinhua === LAST_EVOLUTION ? jinhua + 1 : jinhua;
   const stages = [
-    ['', template.includes('X') ? StringUtil.makeSkillMsg(template, skill.skill_jh, strength) : template, ''],
+    ['', describeSkill(skill, jinhua) || skill.skill_jysm, ''],
     [gettext(' ·原初'), skill.skill_jx1, gettext(' [color=#E80000]突破等级达到『原初』后解锁[/color]')],
     [gettext(' ·澎湃'), skill.skill_jx2, gettext(' [color=#E80000]突破等级达到『澎湃』后解锁[/color]')],
     [gettext(' ·终焉'), skill.skill_jx3, gettext(' [color=#E80000]突破等级达到『终焉』后解锁[/color]')],
