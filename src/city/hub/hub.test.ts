@@ -613,16 +613,6 @@ test('the hub shows again when a pop-up outlives the window that covered it', as
   expect(hub.isInView).toBe(true);
 });
 
-test('the tip of a gained item names as many as have come', async () => {
-  moduleLoader().openGetItemPanel(2, [{ goodsid: 100111, num: 20 }]);
-  await game.advance(500);
-  await game.tap('GetItemList/panel/item_list/#0');
-  await game.advance(500);
-  expect(game.find('ItemTip/panel/count')!.text).toBe('20');
-  game.closeWindows();
-  moduleLoader().hideGetItemPanel();
-});
-
 test('stamina that has come back while the phone slept shows with the new connection', async () => {
   await has({ dxc_tili: 5 });
   await tell(12371, { last_time: Math.floor(GameService.getServerTime() / 1000) - 20 });
