@@ -6,5 +6,5 @@ export default {
   8018: uiEffect('frame', [30, 33, ...CHAPTER], 'gold'),
   8019: uiEffect('sparkle', [-240, 20, 480, 200], 'frost'),
   8020: uiEffect('sparkle', [-50, 10, 120, 90], 'rose'),
-  8021: uiEffect('sparkle', [0, 0, 200, 90], 'aqua'),
+  8021: uiEffect('sparkle', [0, 0, 200, 90], 'gold'),
 };

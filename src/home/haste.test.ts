@@ -135,6 +135,16 @@ it('pays for every box that waits, however few residents are left', async () => 
   expect([HouseData.I._12480_js().length, gain.mock.calls.length]).toEqual([1, waiting]);
 });
 
+it('claims boxes that wait on an empty street as somebody moves in', async () => {
+  home(game.player).residents = [];
+  await game.ask(12480);
+  HouseData.I.parse_12494({ diaoluo: 2 });
+  await tap(RESIDENTS, 'HouseWin_SetRole/slots/#0', 'HouseWin_SetRole_Select/list/#0');
+  await tap('HouseWin_SetRole_Select/btn_confirm', 'HouseWin_SetRole/btn_confirm');
+  await game.until(() => sent(12494).some(({ type }) => type === 1), 'the boxes are claimed', 3000);
+  await answered();
+});
+
 it('extends the lodge at once when what was missing is there', async () => {
   await tap('jiayuanWindow/menuLeft/#2');
   await answered();

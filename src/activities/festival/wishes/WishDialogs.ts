@@ -157,7 +157,7 @@ export class HuoDongBoxUp_SubTip_BGA extends PopUpWin<ShownBy<typeof RISEN>> {
 const RESULTS = { window: view('yuandanhuodong', 'lanmu2'), gain: view('yuandanhuodong', 'drawGain') };
 
 /** What a wish has brought, by its row in the table of prizes. */
-export function prizeOf(wish: number): { id: number; num: number } {
+function prizeOf(wish: number): { id: number; num: number } {
   const row = BgActivityData.I.get_ht_ydhd_choujiang1_ById(wish);
   return { id: Number(row?.goods_id), num: Number(row?.goods_num) };
 }
