@@ -6,8 +6,9 @@ test('texts are found in calls and in package data, as the player sees them', ()
   const code = String.raw`
     GetTextUtil.gettext('确定');
     gettext("它\"说\"\n好", [1]);
-    gettext(name); gettext('OK'); gettext(${'`第{0}层`'});`;
-  expect(shownTexts(code)).toEqual(['确定', '它"说"\n好', '第{0}层']);
+    gettext(name); gettext('OK'); gettext(${'`第{0}层`'});
+    const TABS = [{ title: '任务', page: 1 }]; open({ titles: ['签到', 'BOSS'] });`;
+  expect(shownTexts(code)).toEqual(['确定', '它"说"\n好', '第{0}层', '任务', '签到']);
   expect(packageTexts({ name: 'bag', rows: [{ text: '背包', src: 'a.png' }, '整理'] })).toEqual(['背包', '整理']);
 });
 

@@ -6,6 +6,8 @@ import { translateTables } from './content/tableTexts';
 import { sources } from './layers';
 
 const CALL = /\bgettext\(\s*(?:'((?:[^'\\\n]|\\.)*)'|"((?:[^"\\\n]|\\.)*)"|`((?:[^`\\$]|\\.)*)`)/g;
+/** Titles of tabs and windows wait in tables, and are translated when they show. */
+const TITLES = /\btitles?: (?:\[[^\]]*\]|'[^'\n]*')/g;
 const CHINESE = /\p{Script=Han}/u;
 
 /** What a string literal stands for. */
@@ -15,11 +17,11 @@ const plain = (body: string): string =>
     return { n: '\n', t: '\t', r: '\r' }[code] ?? code;
   });
 
-/** The source texts that a file hands to the translation as literals. */
+/** The source texts that a file hands to the translation as literals, and its titles. */
 export function shownTexts(code: string): string[] {
-  return [...code.matchAll(CALL)]
-    .map((match) => plain(match[1] ?? match[2] ?? match[3]!))
-    .filter((text) => CHINESE.test(text));
+  const handed = [...code.matchAll(CALL)].map((match) => plain(match[1] ?? match[2] ?? match[3]!));
+  const titles = (code.match(TITLES) ?? []).flatMap(literalTexts);
+  return [...handed.filter((text) => CHINESE.test(text)), ...titles];
 }
 
 // Comments are matched too, so that an apostrophe in one begins no text.

@@ -110,6 +110,12 @@ export function moduleOpening({ groupName: key, module }: ModuleRow, bases: Read
   return refuse(`${module} takes parameters, but "${key}" has neither an example beside its row nor a scene`);
 }
 
+/** What files of a feature may be named, see ARCHITECTURE.md: "tower" for "modes/tower", "dungeonHud" for "dungeon/hud". */
+function fileNames(path: string): string[] {
+  const [last = '', above = ''] = path.split('/').reverse();
+  return [last, above && above + last[0]!.toUpperCase() + last.slice(1)];
+}
+
 /**
  * The screens of these features, module keys, shortcuts and scenes; all without names. "package/component" shows a
  * component alone, and `bag={"tab":1}` opens a module with these parameters. Throws on a name that stands for nothing.
@@ -118,7 +124,7 @@ export function select(screens: readonly Screen[], names: readonly string[]): Sc
   if (!names.length) return [...screens];
   const chosen = names.flatMap((name): Screen[] => {
     const [, key = name, params] = /^(\w+)=(.+)$/s.exec(name) ?? [];
-    const found = screens.filter(({ id, feature }) => id === key || (!params && feature === key));
+    const found = screens.filter(({ id, feature }) => id === key || (!params && fileNames(key).includes(feature)));
     if (found.length) return params ? [{ ...found[0]!, open: () => open(key, JSON.parse(params)) }] : found;
     if (!/^\w+\/\w+$/.test(name)) throw new Error(`"${name}" is no feature, module key, shortcut or scene`);
     return [{ id: name, feature: 'components', group: PLAIN, repeats: false, intended: [], open: () => show(name) }];

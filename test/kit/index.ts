@@ -59,9 +59,9 @@ export interface GameOptions {
  * The client on the manual clock against the sample server, without a renderer:
  *
  *     const game = await startGame({ content: true });
- *     await game.open('bag');
- *     await game.tap('BagWindow/m_list/#0');
- *     expect(game.sees('确定')).toBe(true);
+ *     await game.open('mail');
+ *     await game.tap('NewMailWindow/btn_getAll');
+ *     expect(game.sees('领取')).toBe(true);
  *     await game.stop();
  *
  * A path begins with a window (its name, class or component) or any child's name; the rest are child names, `#n` the
