@@ -83,6 +83,15 @@ test('quick taps on a draw without its show draw once, also where the results of
   await tap('lanmu1/btn_skip');
 });
 
+test('a draw whose answer takes long is paid for once', async () => {
+  arrange(player, { goods: { [LOT]: 12 } });
+  await game.open('chunjiehuodong', 2);
+  latency.ms = 7000;
+  for (const wait of [6000, 9000]) await tap('lanmu1/btn_one', wait);
+  latency.ms = usual;
+  expect(player.count(LOT)).toBe(11);
+});
+
 test('a task gives a key, which pays the draw that reaches a reward; bar and badges follow', async () => {
   const board = boardOf(player, 'classic');
   board.count = 29;
@@ -233,6 +242,8 @@ test('prizes are chosen, wishes reach a stage, and a notice tells of better odds
   await game.tap('lanmu9/btn_ten');
   // A second tap while the spell is cast is no second wish.
   await game.tap('lanmu9/btn_ten');
+  await game.advance(300);
+  expect(well.count).toBe(before);
   await game.advance(SHOW);
   expect([well.count - before, player.count(LOT)]).toEqual([10, 0]);
   await tap('lanmu2/btn_stop');
