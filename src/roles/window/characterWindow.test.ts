@@ -15,6 +15,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
 import { RoleSkin } from '../RoleSkin';
+import { rosterOrder } from '../roster/rosterOrder';
 
 const [HERO, NUN, HERBALIST, KNIGHT, DANCER, STRANGER] = [1, 12, 18, 25, 28, 38];
 const [DIARY, GOLD, STONES] = [100111, 210001, 210002];
@@ -63,16 +64,23 @@ it('leads from the city to a character and back to the same one', async () => {
   expect(game.find('JueseEntryWindow/txt_name')!.text).toBe('赛琳');
 });
 
+it('leaves out a form of the hero only while the other one leads', () => {
+  const forms = (leader: number) =>
+    rosterOrder(GameService.role.roleArr, leader).flatMap(({ js_id }) => (js_id <= 2 ? js_id : []));
+  expect([1, 2, NUN].map(forms)).toEqual([[1], [2], [1, 2]]);
+});
+
 it('shows three tabs at the maxima for a character that is not owned', async () => {
   await open(0, STRANGER);
-  expect(['lanmu2', 'lanmu3', 'n40/btn_up', 'n40/max1'].map(shows)).toEqual([true, false, false, true]);
+  const parts = ['lanmu2', 'lanmu3', 'n40/btn_up', 'n40/btn_bansheng', 'n40/max1'];
+  expect(parts.map(shows)).toEqual([true, false, false, true, true]);
   await press('lanmu1');
   expect([game.sees('LV.10'), shows('n16/n13')]).toEqual([true, false]);
 });
 
 it('leaves a preview even when the gacha cannot open', async () => {
   await open(0, NUN, { tab4: 1 });
-  expect(['lanmu3', 'lanmu0/rp', 'n40/btn_hgd'].map(shows)).toEqual([false, false, false]);
+  expect(['lanmu3', 'lanmu0/rp', 'n40/btn_hgd', 'n40/btn_bansheng'].map(shows)).toEqual([false, false, false, false]);
   await press('btn_back');
   expect(game.find('JueseWindow')).toBeNull();
 });
