@@ -52,6 +52,7 @@ export default {
   },
   batch: taps(1, 'btn_batch'),
   batchQuestion: taps(1, 'btn_batch', 'EquipmentHechengBatch/list/#2'),
+  recastPicker: taps(2, '5chongzhu/item'),
   async recast() {
     await putIn(2, GEvent.SELECTED_EQUIP_CHONGZHU, { att3: '1;2;7;8' });
     await tap('list_old/#1/btn_suo');

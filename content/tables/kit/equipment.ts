@@ -58,8 +58,8 @@ const ACCESSORY_LORE = [
   ...LORE.slice(5),
 ];
 
-/** Every slot has each suit in one of the three best grades. */
-const suitOf = (slot: number, grade: number): number => 1 + ((slot + grade) % 3);
+/** The dragon slayer's, the demon king's and the oracle's pieces are a suit each. */
+const SUITS: Readonly<Record<number, number>> = { 5: 2, 6: 3, 7: 4 };
 const elementOf = (slot: number, grade: number): number => 1 + ((5 * slot + grade + 4) % 8);
 /**
  * The player level that each grade needs; cells and tips show it, and recasting is priced by it. Players have it by the
@@ -110,7 +110,7 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, h
       baoshi: type < 1010 ? `${gem}|${grade > 4 ? 3 : 1 + (grade >> 1)}` : '',
       cangku: 1,
       // The best pieces belong to a suit, and strengthen attack and defence by a share.
-      att1: type < 1010 && grade > 4 ? suitOf(slot, grade) : '',
+      att1: (type < 1010 && SUITS[grade]) || '',
       att3: grade > 2 ? [grade, slot + 1].join(';') : '',
       attributealltype: grade > 5 ? `26;${20 * grade}|27;${15 * grade}` : '',
       t1: grade > 3 ? grade - 3 : '',
