@@ -6,7 +6,6 @@ import { GameService } from '@/core/services/GameService';
 import { Tween } from '@/engine/Tween';
 import { view } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
-import { viewPortCtrl } from '@/scene/map/viewPortCtrl';
 import type { Info_SceneMonster } from '@/scene/records/Info_SceneMonster';
 import type { ShownBy } from '@/ui/windows/createView';
 import { BuffStrip } from '../buffs/BuffStrip';
@@ -18,8 +17,6 @@ const VIEW = view('guaiwuxuetiao_sg', 'guaiwuxuetiao4');
 const STEP_DELAY = 30;
 const SHIELD_TIME = 260;
 const LAG_TIME = 300;
-/** The view rises no further than this, so that the party stays clear of the HUD's lower edge. */
-const HIGHEST = 150;
 
 declare module '@/core/events/GEvent' {
   interface BusEvents {
@@ -37,8 +34,6 @@ export class BossHpPanel extends HudPanel<ShownBy<typeof VIEW>> {
   private element: number | null = null;
   private messageType = 0;
   private isRunning = false;
-  /** The monster whose head the view has been raised for. */
-  private inView = 0;
   /** The lagging fill is on its way. */
   private mUpdate = false;
 
@@ -64,7 +59,6 @@ export class BossHpPanel extends HudPanel<ShownBy<typeof VIEW>> {
       this.initBar();
     }
     this.initBuff(boss);
-    if (boss.id !== this.inView) this.clearHead(boss.id);
     this.eL.after(STEP_DELAY, this.delayHd);
     this.eL.after(STEP_DELAY, this.delayHp);
     moduleLoader().loadStatisticsHurt();
@@ -98,8 +92,6 @@ export class BossHpPanel extends HudPanel<ShownBy<typeof VIEW>> {
     this.strip.stop();
     this.showStatiscsHurt(false);
     moduleLoader().closeStatisticsHurtPanel();
-    this.inView = 0;
-    viewPortCtrl.I.raise(0);
   }
 
   override destroy(): void {
@@ -109,16 +101,6 @@ export class BossHpPanel extends HudPanel<ShownBy<typeof VIEW>> {
 
   showStatiscsHurt(isSelected: boolean): void {
     this._viewComp.m_n8.selected = isSelected;
-  }
-
-  /** Whoever is met from below would stand with the head behind this panel. */
-  private clearHead(id: number): void {
-    const figure = GameSceneManager.getMonster(id)?.getPlayerPoint();
-    if (!figure) return;
-    this.inView = id;
-    const hidden = this.y + this.height - figure.top;
-    const camera = viewPortCtrl.I;
-    if (hidden > 0) camera.raise(Math.min(camera.raised + hidden, HIGHEST));
   }
 
   private toggleStatistics(): void {

@@ -62,25 +62,6 @@ describe('the camera', () => {
     expect([lefts.length > 10, lefts.at(-1), gliding()]).toEqual([true, 760, false]);
   });
 
-  test('stands above its centre while it is raised, wherever that moves, and not on the next map', () => {
-    camera.setTo(1000, 1000);
-    camera.raise(100);
-    clock.advance(200);
-    expect(camera.viewRect.y).toBeLessThan(640);
-    expect(camera.viewRect.y).toBeGreaterThan(540);
-    clock.advance(1000);
-    camera.setTo(1400, 1200);
-    expect(camera.viewRect).toMatchObject({ x: 760, y: 740 });
-    camera.raise(0);
-    clock.advance(1000);
-    expect(camera.viewRect.y).toBe(840);
-    camera.raise(100);
-    clock.advance(1000);
-    camera.reset();
-    camera.setTo(1000, 1000);
-    expect(camera.viewRect.y).toBe(640);
-  });
-
   test('a glide ends with its map', () => {
     camera.setTo(1400, 1000);
     camera.jumpToCenter(2000, 2000);

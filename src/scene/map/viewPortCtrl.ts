@@ -19,15 +19,11 @@ const SPEED_UP = 1.5;
 /** Pixels below which a glide brakes in proportion to its speed. */
 const SHORT_WAY = 10;
 
-/** Pixels a second at which the view rises and sinks. */
-const LIFT_SPEED = 240;
-
 const even = (size: number): number => size - (size % 2);
 
 /** The camera: the part of the map that is on screen, in map pixels. */
 export class viewPortCtrl {
   static readonly TICK_VIEWPORT_MOVE = 'tick_viewport';
-  private static readonly TICK_LIFT = 'tick_viewport_lift';
   private static made: viewPortCtrl | null = null;
 
   readonly viewRect = new Rectangle();
@@ -50,9 +46,6 @@ export class viewPortCtrl {
   private readonly minSpeed = 3;
   private totalLen = 0;
   private curLen = 0;
-  /** How far above its centre the view stands, and is to stand. */
-  private lift = 0;
-  private liftGoal = 0;
 
   static get I(): viewPortCtrl {
     return (viewPortCtrl.made ??= new viewPortCtrl());
@@ -80,7 +73,7 @@ export class viewPortCtrl {
     view.width = even(width);
     view.height = even(height);
     view.x = Math.min(Math.max(0, Math.trunc(centreX - width / 2)), this.mapWidth - view.width);
-    view.y = Math.min(Math.max(0, Math.trunc(centreY - height / 2 - this.lift)), this.mapHeight - view.height);
+    view.y = Math.min(Math.max(0, Math.trunc(centreY - height / 2)), this.mapHeight - view.height);
   }
 
   setTo(centreX: number, centreY: number): void {
@@ -107,16 +100,6 @@ export class viewPortCtrl {
     else TimeBattle.I.pushUpdate(this.loopMove, this, viewPortCtrl.TICK_VIEWPORT_MOVE);
   }
 
-  get raised(): number {
-    return this.lift;
-  }
-
-  /** Lets the view stand that far above whatever it is centred on, from now on. */
-  raise(pixels: number): void {
-    this.liftGoal = pixels;
-    if (this.lift !== pixels) TimeBattle.I.pushUpdate(this.moveLift, this, viewPortCtrl.TICK_LIFT);
-  }
-
   viewRectCopyForm(rect: Rectangle): Rectangle {
     return rect.copyFrom(this.viewRect);
   }
@@ -125,8 +108,6 @@ export class viewPortCtrl {
   reset(): void {
     this.curLogicRect.copyFrom(Rectangle.EMPTY);
     TimeBattle.I.removeUpdate(viewPortCtrl.TICK_VIEWPORT_MOVE);
-    TimeBattle.I.removeUpdate(viewPortCtrl.TICK_LIFT);
-    this.lift = this.liftGoal = 0;
   }
 
   private onResize(): void {
@@ -146,13 +127,6 @@ export class viewPortCtrl {
     const { posS: from, posE: to } = this;
     if (share >= 1) this.arrive();
     else this.setTo(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share);
-  }
-
-  private moveLift(ms: number): void {
-    const step = (LIFT_SPEED * ms) / 1000;
-    this.lift += Math.min(step, Math.max(-step, this.liftGoal - this.lift));
-    if (this.lift === this.liftGoal) TimeBattle.I.removeUpdate(viewPortCtrl.TICK_LIFT);
-    this.setTo(this.posC.x, this.posC.y);
   }
 
   private nextSpeed(seconds: number): number {

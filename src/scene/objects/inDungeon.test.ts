@@ -1,4 +1,3 @@
-import { Rectangle } from 'pixi.js';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { bossOf } from '#content/tables/kit/monsters';
 import { row } from '#server/kit';
@@ -11,8 +10,6 @@ import { send } from '@/core/services/requests';
 import { res } from '@/engine/res';
 import { GameSceneManager as scene } from '../GameSceneManager';
 import { VtyAstar } from '../map/VtyAstar';
-import { viewPortCtrl } from '../map/viewPortCtrl';
-import { DragonMonster } from './DragonMonster';
 
 const party = () =>
   scene
@@ -61,14 +58,11 @@ test('in a run the party falls and rises, and a slain boss frees the ground that
   await game.until(() => allPlay('idle'), 'the party stands again');
   expect([party().some((one) => one!.isDead), offer.mock.calls.length]).toEqual([false, 1]);
 
-  vi.spyOn(DragonMonster.prototype, 'getPlayerPoint').mockReturnValue(new Rectangle(600, 20, 200, 300));
   const blocks = vi.spyOn(VtyAstar, 'setDynamicByCircleCenter');
   const id = await game.play(() => given<number>('dungeon.fight', 'boss'));
   await game.until(() => scene.getMonster(id)?.isBuilt, 'the boss is there');
-  await game.until(() => viewPortCtrl.I.raised > 90, 'the view rises until the head is clear of the health bar');
   await game.play(() => given('dungeon.win'));
   await game.until(() => !scene.getMonster(id), 'the boss is gone');
-  await game.until(() => viewPortCtrl.I.raised === 0, 'the view is back on the party');
   const circles = (on: boolean) =>
     new Set(blocks.mock.calls.filter((call) => call[3] === on).map((call) => call.slice(0, 3).join()));
   expect(circles(false).size).toBeGreaterThan(0);
