@@ -162,7 +162,6 @@ export class PlayerMovement {
     else if (type !== KEEP_ACTION) player.playAction(AvatarCons.ACTION_IDLE);
     if (player.isMabi) player.setExecuting(true, 'getForcePos');
     placeAt(player, x, y);
-    QueueMgr.ins.startAutoNavigation();
     this.notifyMyPosition(player);
   }
 

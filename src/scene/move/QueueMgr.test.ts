@@ -1,13 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { SCENES } from '#content/maps/scenes';
 import { Arena, START_X, START_Y } from '#test/kit/arena';
-import { pushStick, releaseStick, walkTo } from '#test/kit/joystick';
+import { walkTo } from '#test/kit/joystick';
 import { GConst } from '@/core/const/GConst';
 import { MapUtil } from '@/core/geometry/MapUtil';
 import { TimeBattle } from '@/core/time/TimeBattle';
 import { VtyAstar } from '../map/VtyAstar';
 import type { DragonMonster } from '../objects/DragonMonster';
-import { hides } from './formation';
 import { QueueMgr } from './QueueMgr';
 
 const party = QueueMgr.ins;
@@ -25,10 +24,6 @@ beforeEach(async () => {
 });
 afterAll(() => arena.game.stop());
 
-const isHidden = () => {
-  const places = [arena.player, ...members].map(({ x, y }) => ({ x: x / 8, y: y / 8 }));
-  return places.some((place, i) => places.slice(0, i).some((other) => hides(place, other)));
-};
 const offsets = () => members.map(({ logicPoint: { x, y } }) => [x - START_X, y - START_Y]);
 
 test('the party follows without jumps, closes up in its order and comes to rest', async () => {
@@ -50,46 +45,33 @@ test('the party follows without jumps, closes up in its order and comes to rest'
   }
 });
 
-test('after a few steps to any side nobody stands in front of another', async () => {
-  for (const dir of [3, 7, 2, 6, 1, 5, 3, 6]) {
-    pushStick(dir);
-    await arena.game.advance(500);
-    releaseStick();
-    await arena.game.advance(2500);
-    expect([dir, isHidden()]).toEqual([dir, false]);
+test('lines up on the first side with room for all, or stays where it is', () => {
+  const lines = [
+    [-1, 0],
+    [1, 0],
+    [0, 1],
+    [0, -1],
+  ] as const;
+  for (const [x, y] of lines) {
+    party.queueProof();
+    expect(offsets()).toEqual([6, 12].map((gap) => [x * gap, y * gap]));
+    VtyAstar.setDynamicBlock(START_X + x * 12, START_Y + y * 12, true);
   }
+  const last = offsets();
+  party.queueProof();
+  expect(offsets()).toEqual(last);
 });
 
-test('lines up on the first side with room for all', () => {
-  party.queueProof();
-  expect(offsets()).toEqual([
-    [-8, 0],
-    [-16, 0],
-  ]);
-  VtyAstar.setDynamicBlock(START_X - 16, START_Y, true);
-  party.queueProof();
-  expect(offsets()).toEqual([
-    [8, 0],
-    [16, 0],
-  ]);
-});
-
-test.each(['a line', 'nothing but a narrow way'])('where there is room for %s, everybody has a place', async (room) => {
-  for (const id of [13, 14]) members.push(await arena.add(id, { owner_id: GConst.myId, x: START_X }));
-  if (room !== 'a line') {
-    for (let x = START_X - 40; x <= START_X + 40; x++) {
-      for (const side of [-14, 14]) VtyAstar.setDynamicBlock(x, START_Y + side, true);
-    }
-    for (const side of [-30, 30]) VtyAstar.setDynamicBlock(START_X + side, START_Y, true);
-  }
-  party.queueProof();
-  expect(isHidden()).toBe(false);
-  for (const { logicPoint } of members) logicPoint.copyFrom(arena.player.logicPoint);
-  for (const member of members) member.position.copyFrom(arena.player);
-  expect(isHidden()).toBe(true);
+test('a member stands until its leader is 14 cells away', async () => {
+  const [first] = members;
+  first!.logicPoint.x = START_X - 13;
+  party.startAutoNavigation();
+  await arena.game.advance(1000);
+  expect([first!.logicPoint.x, TimeBattle.I.haveLogic(TimeBattle.QUEUE_START)]).toEqual([START_X - 13, false]);
+  first!.logicPoint.x -= 1;
   party.startAutoNavigation();
   await arena.game.advance(3000);
-  expect(isHidden()).toBe(false);
+  expect(first!.logicPoint.x).toBe(START_X - 5);
 });
 
 test('a newcomer closes the line, and an id counts once', async () => {
@@ -97,7 +79,7 @@ test('a newcomer closes the line, and an id counts once', async () => {
   party.addSelfQueue('13');
   party.queueProof();
   party.orderTeamLast();
-  expect([party.getSelfQueue().length, offsets()[2]]).toEqual([3, [-40, 0]]);
+  expect([party.getSelfQueue().length, offsets()[2]]).toEqual([3, [-30, 0]]);
 });
 
 test('the dust of a dash comes again after the leader has died in one', async () => {

@@ -8,7 +8,7 @@ import { TimeBattle } from '@/core/time/TimeBattle';
 import { clock } from '@/engine/clock';
 import { VtyAstar } from '../map/VtyAstar';
 import type { DragonMonster } from '../objects/DragonMonster';
-import { beside, catchUp, GAP, hides, onward, PLACE, placeNear, Side } from './formation';
+import { beside, catchUp, onward, Side } from './formation';
 import { objMove } from './objMove';
 import type { ObjectId } from './Tracker';
 
@@ -19,8 +19,6 @@ export interface PartyEntry {
 const FOLLOW_STEP = 200;
 /** Cells of one track, and its milliseconds when running and when dashing. */
 const STRIDE = 3;
-/** A longer track would be a jump. */
-const LONGEST_STRIDE = 12;
 const RUN_TIME = 300;
 const DASH_TIME = 160;
 const FIRST_DUST = 1500;
@@ -53,7 +51,6 @@ export class QueueMgr {
     if (this.isSelfQueue(id)) return;
     this.selfQueue.push({ id: Math.trunc(Number(id)) });
     console.log(`addSelfQueue======>>>>>>>${JSON.stringify(this.selfQueue)}`);
-    this.startAutoNavigation();
   }
 
   deleteQueue(id: ObjectId): void {
@@ -97,19 +94,15 @@ export class QueueMgr {
     if (member && !member.isDead) member.playAction(AvatarCons.ACTION_IDLE);
   }
 
-  /**
-   * Lines the party up beside the leader, on the first side with room for all, or else puts each member where there is room.
-   * The caller shows the leader again.
-   */
+  /** Lines the party up on the first side of the leader with room for all. The caller shows the leader again. */
   queueProof(): void {
     const leader = use('GameSceneManager').getPlayer();
     if (!leader) return;
     leader.alpha = 0;
-    const lineTo = (side: Side) => this.selfQueue.map((_, i) => beside(leader.logicPoint, side, i + 1));
-    const freeLine = (...sides: Side[]) => sides.map(lineTo).find((cells) => !cells.some(VtyAstar.isBlock));
-    // Above each other they would hide each other.
-    const line =
-      freeLine(Side.left, Side.right) ?? this.gather(leader.logicPoint) ?? freeLine(Side.down, Side.up) ?? [];
+    const lines = Object.values(Side).map((side) =>
+      this.selfQueue.map((_, i) => beside(leader.logicPoint, side, i + 1)),
+    );
+    const line = lines.find((cells) => !cells.some(VtyAstar.isBlock)) ?? [];
     for (const [place, cell] of line.entries()) put(actorOf(this.selfQueue[place]), cell);
   }
 
@@ -216,16 +209,6 @@ export class QueueMgr {
     return this.selfQueue.findIndex((entry) => entry.id === Math.trunc(Number(id)));
   }
 
-  private gather(leader: PointData): PointData[] | null {
-    const taken = [leader];
-    for (const _ of this.selfQueue) {
-      const cell = placeNear(leader, taken, isInSight(leader));
-      if (!cell) return null;
-      taken.push(cell);
-    }
-    return taken.slice(1);
-  }
-
   private newAutoNavigation(): void {
     const tracks = objMove.I;
     if (!this.leader) {
@@ -238,8 +221,7 @@ export class QueueMgr {
     for (const [place, { id }] of this.selfQueue.entries()) {
       if (!tracks.isMoveing(id)) this.newAutoNavigation_each(id, place, true);
     }
-    // Places at rest are looked for once the leader stands.
-    if (!tracks.atRuning() && stands(this.leader)) this.stopMove();
+    if (!tracks.atRuning()) this.stopMove();
   }
 
   /** Gives a member that is too far behind its next track. */
@@ -252,14 +234,12 @@ export class QueueMgr {
       member.y = leader.y;
       return;
     }
-    const gap = stands(leader) ? PLACE : GAP;
-    const pace = catchUp(MapUtil.getDistance(member.logicPoint, leader.logicPoint), place, start, gap);
-    const target = pace > 0 ? this.nextCell(member, leader, place) : this.nextCellAside(member, leader, place);
+    const pace = catchUp(MapUtil.getDistance(member.logicPoint, leader.logicPoint), place, start);
+    const target = pace > 0 ? this.nextCell(member, leader, place) : null;
     if (!target) return;
     const dashes = GConst.isCharge || plays(member, AvatarCons.ACTION_WALK2);
     const action = dashes ? AvatarCons.ACTION_WALK2 : AvatarCons.ACTION_RUN;
     const dir = MapUtil.getDirByPoint(member.logicPoint, target);
-    const strides = MapUtil.getDistance(member.logicPoint, target) / STRIDE / (pace || 1);
     if (!plays(member, action)) member.playAction(action, dir, true);
     member.setdir(dir);
     if (GConst.isCharge) member.setDirYanWu();
@@ -267,53 +247,15 @@ export class QueueMgr {
     if (start) objMove.I.forView(id, member.x, member.y, place);
     member.logicPoint.copyFrom(target);
     const { x, y } = MapUtil.toLocal(target);
-    objMove.I.forMove(id, x, y, (dashes ? DASH_TIME : RUN_TIME) * strides, place);
+    objMove.I.forMove(id, x, y, (dashes ? DASH_TIME : RUN_TIME) / pace, place);
   }
 
-  /**
-   * Without a path to the leader, only a summoned beast goes on: to the member before it. A leader who stands is left the
-   * room that it needs.
-   */
+  /** Without a path to the leader, only a summoned beast goes on: to the member before it. */
   private nextCell(member: DragonMonster, leader: DragonMonster, place: number): PointData | null {
-    const from = member.logicPoint;
-    const path = VtyAstar.getPath(from, leader.logicPoint);
-    const cell = path[STRIDE - 1];
-    if (cell && stands(leader)) {
-      const nearer = path[Math.min(STRIDE, path.length - (place + 1) * PLACE) - 1]!;
-      const isHidden = this.hiderOf(leader, place);
-      const isCrowded = !isHidden(from) && isHidden(nearer) && isNear(from, leader, place, true);
-      return isCrowded ? this.placeBeside(from, leader, place, false) : nearer;
-    }
-    if (cell) return cell;
-    const before = member.is_zhaohuan() && actorOf(this.selfQueue[place - 1]);
-    return before ? MapUtil.toLogic(before.localPoint) : null;
-  }
-
-  /** Beside a leader who stands, a member steps aside that would hide somebody before it, or be hidden. */
-  private nextCellAside(member: DragonMonster, leader: DragonMonster, place: number): PointData | null {
-    const from = member.logicPoint;
-    if (!stands(leader) || !this.hiderOf(leader, place)(from)) return null;
-    return this.placeBeside(from, leader, place, false) ?? this.placeBeside(from, leader, place, true);
-  }
-
-  /** The next cell on the straight way to a free place; null when there is none. In a narrow way only `far` ones are free. */
-  private placeBeside(from: PointData, leader: DragonMonster, place: number, far: boolean): PointData | null {
-    const isFree = isInSight(from);
-    const others = this.placesBefore(leader, place);
-    const goal = placeNear(from, others, (cell) => isNear(cell, leader, place, far) && isFree(cell));
-    return goal ? (wayTo(from, goal)[LONGEST_STRIDE - 1] ?? goal) : null;
-  }
-
-  /** The leader's cell and those of the members before that place. */
-  private placesBefore(leader: DragonMonster, place: number): PointData[] {
-    const before = this.selfQueue.slice(0, place).map((entry) => actorOf(entry)?.logicPoint ?? leader.logicPoint);
-    return [leader.logicPoint, ...before];
-  }
-
-  /** Tells whether somebody on a cell would hide one of them, or be hidden. */
-  private hiderOf(leader: DragonMonster, place: number): (cell: PointData) => boolean {
-    const others = this.placesBefore(leader, place);
-    return (cell) => others.some((other) => hides(cell, other));
+    const cell = VtyAstar.getPath(member.logicPoint, leader.logicPoint)[STRIDE - 1];
+    if (cell || !member.is_zhaohuan()) return cell ?? null;
+    const before = actorOf(this.selfQueue[place - 1]);
+    return before && MapUtil.toLogic(before.localPoint);
   }
 }
 
@@ -323,22 +265,6 @@ const plays = (actor: DragonMonster, action: string): boolean =>
 
 const STEPS = [AvatarCons.ACTION_WALK, AvatarCons.ACTION_RUN, AvatarCons.ACTION_WALK2];
 const stands = (actor: DragonMonster): boolean => !STEPS.some((step) => plays(actor, step));
-
-/** The cells of the straight way. */
-function wayTo(from: PointData, to: PointData): PointData[] {
-  const length = MapUtil.getDistance(from, to);
-  return Array.from({ length }, (_, i) => ({
-    x: Math.round(from.x + ((to.x - from.x) * (i + 1)) / length),
-    y: Math.round(from.y + ((to.y - from.y) * (i + 1)) / length),
-  }));
-}
-
-/** Whether the member of that place stays there beside a leader who stands; `far` is as far as one that rests lets be. */
-const isNear = (cell: PointData, leader: DragonMonster, place: number, far: boolean): boolean =>
-  !catchUp(MapUtil.getDistance(cell, leader.logicPoint), place, far, PLACE);
-
-const isInSight = (from: PointData) => (cell: PointData) =>
-  !VtyAstar.isBlock(cell) && !wayTo(from, cell).some(VtyAstar.isBlock);
 
 function put(member: DragonMonster | null, cell: PointData): void {
   if (!member) return;
