@@ -69,12 +69,7 @@ export class VtyAstar {
     return free;
   }
 
-  /** Whether a figure on the cell is drawn translucent. */
-  static isHidden(cell: PointData): boolean {
-    return VtyAstar.s_mapData?.isHidden(cell.x, cell.y) ?? false;
-  }
-
-  /** Whether what lies on the cell is drawn translucent. */
+  /** Whether what stands on the cell is drawn translucent. */
   static isAlpha(cell: PointData): boolean {
     return VtyAstar.s_mapData?.isAlpha(cell.x, cell.y) ?? false;
   }

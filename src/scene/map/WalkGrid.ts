@@ -7,9 +7,6 @@ export const FLAT_SAFETY = 4;
 /** Marks a block that was added at run time. */
 export const FLAT_AUTO = 8;
 
-/** The cells that a figure takes: to each side of its feet, and up to its head. */
-const FIGURE = { side: 4, height: 15 } as const;
-
 const DYNAMIC = FLAT_BLOCK | FLAT_AUTO;
 
 /** The cells of one map, row after row in flat arrays: a large map has some hundred thousand. */
@@ -50,18 +47,6 @@ export class WalkGrid {
   isAlpha(x: number, y: number): boolean {
     const at = this.indexOf(x, y);
     return at >= 0 && this.value[at] === FLAT_ALPHA;
-  }
-
-  /** Whether cover hides at least half of a figure on the cell: a post, or what only reaches to its knees, doesn't. */
-  isHidden(x: number, y: number): boolean {
-    if (!this.isAlpha(x, y)) return false;
-    let balance = 0;
-    for (let row = y - FIGURE.height + 1; row <= y; row++) {
-      for (let column = x - FIGURE.side; column <= x + FIGURE.side; column++) {
-        balance += this.isAlpha(column, row) ? 1 : -1;
-      }
-    }
-    return balance >= 0;
   }
 
   setBlock(x: number, y: number, on: boolean): void {

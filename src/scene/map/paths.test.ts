@@ -34,12 +34,6 @@ describe('the walk grid', () => {
     expect([at(0, 0), at(1, 0), at(2, 0), at(3, 0)].map(VtyAstar.isAlpha)).toEqual([true, false, false, false]);
   });
 
-  test('a figure is translucent behind a wall, not behind a post or a bush', () => {
-    load(...Array<string>(14).fill('222222222.....2....'), ...Array<string>(6).fill('2222222222222222222'));
-    expect([at(4, 15), at(14, 15), at(14, 19), at(14, 5)].map(VtyAstar.isHidden)).toEqual([true, false, false, false]);
-    expect([at(14, 15), at(14, 5)].map(VtyAstar.isAlpha)).toEqual([true, true]);
-  });
-
   test('a zone stops actors but not the search, and shared cells go with either zone', () => {
     open(9);
     const blocked = () =>

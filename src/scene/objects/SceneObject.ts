@@ -97,9 +97,9 @@ export class SceneObject<R extends Info_SceneBase = Info_SceneBase> extends Scen
     this.placeName(-NAME.width / 2, NAME.y, NAME.width).text = name ?? '';
   }
 
-  /** Half transparent behind what would hide it. */
+  /** Half transparent behind what the map draws in front. */
   checkAlpha(): void {
-    this.alpha = this.isHide || VtyAstar.isHidden(this.mLogicPoint) ? this.HIDE_ALPHA : 1;
+    this.alpha = this.isHide || VtyAstar.isAlpha(this.mLogicPoint) ? this.HIDE_ALPHA : 1;
   }
 
   addOnceEffect(effect: Container): void {

@@ -21,6 +21,8 @@ const WALL = 1;
 const THIN = 26;
 /** Gaps and corners that are narrower than twice this are closed: one would get caught in them. */
 const SMOOTH = 2;
+/** The cells that a figure takes: to each side of its feet, and up to its head. */
+const FIGURE = { side: 4, height: 15 } as const;
 
 export interface Ways {
   columns: number;
@@ -70,7 +72,10 @@ export function findWays(
     });
   }
   const free = isSafe ? Cell.SAFE : Cell.FREE;
-  const cells = Int8Array.from(closed, (isBlocked, i) => (isBlocked ? Cell.BLOCKED : behind[i] ? Cell.BEHIND : free));
+  const cells = Int8Array.from(closed, (isBlocked, i) => {
+    if (isBlocked) return Cell.BLOCKED;
+    return behind[i] && hidesFigure(behind, i, columns) ? Cell.BEHIND : free;
+  });
   return { columns, rows, cells };
 }
 
@@ -128,6 +133,15 @@ function bodyOf(thing: Thing, picture: Canvas): { body: Uint8Array; across: numb
   context.drawImage(picture, 0, 0, picture.width / CELL, picture.height / CELL);
   const { data } = context.getImageData(0, 0, w, h);
   return { body: Uint8Array.from({ length: w * h }, (_, i) => Number(data[i * 4 + 3]! > 200)), across: w };
+}
+
+/** Whether at least half of a figure on that cell is covered: a post, or what only reaches to its knees, hides nobody. */
+function hidesFigure(behind: Uint8Array, at: number, columns: number): boolean {
+  let balance = 0;
+  for (let row = 0; row < FIGURE.height; row++) {
+    for (let side = -FIGURE.side; side <= FIGURE.side; side++) balance += behind[at - row * columns + side] ? 1 : -1;
+  }
+  return balance >= 0;
 }
 
 /** Fails when the road doesn't lead to its end, or a large part of the map can't be reached. */
