@@ -14,9 +14,8 @@ import { VtyAstar } from '@/scene/map/VtyAstar';
 import { BattleManager } from '../BattleManager';
 import { SpaceTimeMgr } from '../timestop/SpaceTimeMgr';
 import { _ActionCollecter } from './_ActionCollecter';
-import { wayChangeTB } from './steering';
 
-const { DIR_T, DIR_TR, DIR_R, DIR_RB, DIR_L } = AvatarCons;
+const { DIR_TR, DIR_R } = AvatarCons;
 let arena: Arena;
 const spies: { mockRestore(): void }[] = [];
 const kept = <T extends { mockRestore(): void }>(spy: T): T => {
@@ -36,19 +35,6 @@ afterEach(() => {
 });
 afterAll(() => arena.game.stop());
 
-const { DIR_B, DIR_LT, DIR_BL } = AvatarCons;
-test.each([
-  [DIR_R, 0, [DIR_TR, DIR_RB]],
-  [DIR_R, 15, [DIR_RB, DIR_TR, DIR_B]],
-  [DIR_L, -170, [DIR_LT, DIR_BL, DIR_T]],
-  [DIR_TR, -45, [DIR_T, DIR_R]],
-  [DIR_TR, -30, [DIR_R, DIR_T, DIR_RB]],
-])('direction %i at %i degrees looks for a way round a wall in %j', (dir, angle, expected) => {
-  const tried: number[] = [];
-  expect(wayChangeTB(dir, angle, (way) => tried.push(way) < 0)).toBe(AvatarCons.DIR_ERR);
-  expect(tried).toEqual(expected);
-});
-
 describe('walking', () => {
   test('a held stick walks at the speed of the record, and reports every ten cells', async () => {
     pushStick(DIR_R);
@@ -64,16 +50,29 @@ describe('walking', () => {
     expect([arena.player.x, arena.player.getExecuting(), arena.player.action]).toEqual([x, false, 'idle']);
   });
 
-  test('a stick that points at a short wall leads past it, and not to and fro', async () => {
+  test('a stick that leans to a side leads past a short wall; one that points straight at it does not', async () => {
     for (let y = START_Y - 9; y < START_Y + 12; y++) VtyAstar.setDynamicBlock(START_X + 6, y, true);
     pushStick(DIR_R);
-    const rows: number[] = [];
-    for (let i = 0; i < 15; i++) {
-      await pass(100);
-      rows.push(arena.player.logicPoint.y);
-    }
+    await pass(1000);
+    expect(arena.player.logicPoint).toMatchObject({ x: START_X + 5, y: START_Y });
+    pushStick(DIR_R, 2, -15);
+    await pass(1500);
     expect(arena.player.logicPoint.x).toBeGreaterThan(START_X + 6);
-    expect(rows).toEqual([...rows].sort((a, b) => b - a));
+  });
+
+  test('in a pocket the character comes to rest', async () => {
+    for (let x = START_X - 6; x <= START_X + 6; x++) {
+      for (const side of [-5, 5]) VtyAstar.setDynamicBlock(x, START_Y + side, true);
+    }
+    for (let y = START_Y - 5; y <= START_Y + 5; y++) VtyAstar.setDynamicBlock(START_X + 6, y, true);
+    pushStick(DIR_R, 2, 15);
+    await pass(1500);
+    const { x, y } = arena.player.logicPoint;
+    expect(x).toBe(START_X + 5);
+    for (let i = 0; i < 10; i++) {
+      await pass(66);
+      expect(arena.player.logicPoint).toMatchObject({ x, y });
+    }
   });
 
   test.each([2, 4])('speed %i stops before a wall, and slides along it on a diagonal', async (speed) => {

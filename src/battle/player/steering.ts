@@ -5,11 +5,10 @@ import { VtyAstar } from '@/scene/map/VtyAstar';
 
 const DIRECTIONS = 8;
 const SECTOR = 360 / DIRECTIONS;
-/** Nobody is led further than this off the way that the stick points. */
-const WIDEST = 88;
-
 /** Cells along a wall within which its end is looked for. */
 const FOLLOWED = 64;
+/** By how many cells one gives way on the way there. */
+const LOST = 8;
 /** Cells by which one must get ahead for a wall to have ended. */
 const GAINED = 12;
 /** By how many directions one turns at most to follow a wall. */
@@ -31,20 +30,6 @@ const BESIDE: Readonly<Record<number, readonly number[]>> = {
   [AvatarCons.DIR_LT]: [AvatarCons.DIR_L, AvatarCons.DIR_T],
 };
 
-/**
- * The direction nearest to where the stick points that leads past what blocks the way, or -1. The angle is in degrees:
- * 0 right, 90 down; one that doesn't belong to the direction counts as its middle.
- */
-export function wayChangeTB(dir: number, angle: number, isFree: (dir: number) => boolean): number {
-  const pointed = leanOf(dir, angle);
-  const off = (turn: number) => Math.abs(turn * SECTOR - pointed);
-  const turn = [-1, 1, -2, 2]
-    .filter((turn) => off(turn) <= WIDEST)
-    .sort((a, b) => off(a) - off(b))
-    .find((turn) => isFree((dir + turn + DIRECTIONS) % DIRECTIONS));
-  return turn === undefined ? AvatarCons.DIR_ERR : (dir + turn + DIRECTIONS) % DIRECTIONS;
-}
-
 /** Finds the steps of somebody who follows a stick, and remembers on which side a wall is being passed. */
 export class Steering {
   /** 1 with the wall on the left, -1 with it on the right; 0 when the way is free. */
@@ -60,26 +45,25 @@ export class Steering {
       this.freed += cells;
       return true;
     }
-    return (
-      this.passWall(from, dir, cells, angle, outLast) ||
-      wayChangeTB(dir, angle, goes) >= 0 ||
-      (BESIDE[dir] ?? []).some(goes)
-    );
+    const beside = BESIDE[dir] ?? [];
+    // Pushed straight at a wall, nobody looks for a way round it.
+    if (Math.abs(leanOf(dir, angle)) < LEAN && beside.every(goes)) return beside.some(goes);
+    return this.wayChangeTB(from, dir, cells, angle, outLast) || beside.some(goes);
   }
 
-  /** Goes along a wall ahead to its nearer end; false when it goes on for long to both sides. */
-  private passWall(from: PointData, dir: number, cells: number, angle: number, outLast: Point): boolean {
+  /** Goes along a wall ahead to its nearer end, and never turns back; false when it goes on for long to both sides. */
+  private wayChangeTB(from: PointData, dir: number, cells: number, angle: number, outLast: Point): boolean {
     const lean = leanOf(dir, angle);
     const pointed = (dir - AvatarCons.DIR_R) * SECTOR + lean;
-    const turned = Math.abs(((pointed - this.angle + 540) % 360) - 180);
-    const kept = this.freed < GAINED && turned < SECTOR ? this.side : 0;
+    const turnedBy = Math.abs(((pointed - this.angle + 540) % 360) - 180);
+    const kept = this.freed < GAINED && turnedBy < SECTOR ? this.side : 0;
     const radians = (pointed * Math.PI) / 180;
     const ahead = { x: Math.cos(radians), y: Math.sin(radians) };
     let best = Number.POSITIVE_INFINITY;
-    for (const side of [1, -1]) {
+    for (const side of kept ? [kept] : [1, -1]) {
       const path = alongWall(from, dir, side, ahead);
-      // Whoever passes a wall on one side doesn't turn back, and where the stick leans, the way may be longer.
-      const cost = path.length * (side === -kept ? 4 : lean * side < -LEAN ? 1.4 : 1);
+      // Where the stick leans, the way may be longer.
+      const cost = path.length * (lean * side < -LEAN ? 1.4 : 1);
       if (!path.length || cost >= best) continue;
       const bend = path.findIndex((way) => way !== path[0]);
       VtyAstar.isWay(from, path[0]!, Math.min(cells, bend < 0 ? cells : bend), outLast);
@@ -92,7 +76,10 @@ export class Steering {
   }
 }
 
-/** The directions in which one walks with the wall at that side until it is left behind; empty when that is far. */
+/**
+ * The directions in which one walks with the wall at that side until it is left behind; empty when that is far, or leads
+ * back.
+ */
 function alongWall(from: PointData, dir: number, side: number, ahead: PointData): number[] {
   const at = new Point(from.x, from.y);
   const path: number[] = [];
@@ -103,12 +90,16 @@ function alongWall(from: PointData, dir: number, side: number, ahead: PointData)
     way = turned(way, turn * side);
     path.push(way);
     MapUtil.getPos(at, way, 1, at);
+    // With the way free again, the next step would undo this one.
+    if (path.length === 1 && isBack(way, dir) && VtyAstar.isWay(at, dir, 1)) break;
     const gained = (at.x - from.x) * ahead.x + (at.y - from.y) * ahead.y;
+    if (gained < -LOST) break;
     if (gained >= GAINED || (gained >= 1 && VtyAstar.isWay(at, dir, GAINED) === GAINED)) return path;
   }
   return [];
 }
 
+const isBack = (way: number, dir: number) => Math.abs(((way - dir + 12) % DIRECTIONS) - 4) > 2;
 const turned = (dir: number, by: number) => (dir + by + 2 * DIRECTIONS) % DIRECTIONS;
 
 /** The animation of a step by the joystick's speed code, which is also its length in cells. */

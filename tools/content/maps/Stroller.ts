@@ -12,6 +12,8 @@ const RUN = 2;
 const SECOND = 13;
 /** Who gets no further than so many cells in a second runs on the spot. */
 const SPOT = 3;
+/** Degrees by which one leans the stick where it leads nowhere. */
+const LEANT = 12;
 /** Cells within which the end is reached. */
 const REACHED = 5;
 /** Cells between the pieces of road that are looked at, and pixels from them to the road's edge. */
@@ -29,7 +31,10 @@ interface Piece extends PointData {
   left: number;
 }
 
-/** Somebody who doesn't know a map, and always pushes the stick towards the farthest piece of road on the screen. */
+/**
+ * Somebody who doesn't know a map, and always pushes the stick towards the farthest piece of road on the screen; straight at
+ * a wall, a little to the right.
+ */
 export class Stroller {
   private readonly left: Float32Array;
   private readonly road: Piece[] = [];
@@ -79,8 +84,9 @@ export class Stroller {
     const limit = 2 * this.leftFrom(from);
     for (let walked = 0; Math.hypot(at.x - this.end.x, at.y - this.end.y) > REACHED; ) {
       const goal = this.farthestRoad(at, screenWidth);
-      const angle = (Math.atan2(goal.y - at.y, goal.x - at.x) * 180) / Math.PI + off;
-      if (steering.findStep(at, MapUtil.angleToArpgDir(angle), RUN, angle, next)) {
+      const straight = (Math.atan2(goal.y - at.y, goal.x - at.x) * 180) / Math.PI + off;
+      const push = (angle: number) => steering.findStep(at, MapUtil.angleToArpgDir(angle), RUN, angle, next);
+      if (push(straight) || push(straight + LEANT)) {
         walked += Math.hypot(next.x - at.x, next.y - at.y);
         at.copyFrom(next);
       }
