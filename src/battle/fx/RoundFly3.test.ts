@@ -6,7 +6,8 @@ import { RoundFly3 } from './RoundFly3';
 const usual: Clock = clock;
 afterEach(() => void setClock(usual));
 
-test('a label that rises never covers another one, also after a third has ended', () => {
+test('labels rise and fade 15 pixels apart, until the first of them ends', () => {
+  const time = setClock(new ManualClock());
   const player = new Container();
   const rise = (text: string) => {
     const label = player.addChild(new RoundFly3());
@@ -14,26 +15,12 @@ test('a label that rises never covers another one, also after a third has ended'
     return label;
   };
   const [first, second] = [rise('Coins'), rise('Mail')];
-  first.recycle();
-  const places = [second, rise('Ring'), rise('Helm')].map(({ y }) => y).sort((a, b) => a - b);
-  expect(places).toEqual([-30, -15, 0]);
-});
-
-test('a label that begins a moment later is not overtaken', () => {
-  const time = setClock(new ManualClock());
-  const player = new Container();
-  const labels = ['Stone', 'Gloves', 'Book', 'Belt'].map((text) => {
-    const label = player.addChild(new RoundFly3());
-    label.startText2(text);
-    time.advance(100);
-    return label;
-  });
-  const gaps: number[] = [];
-  for (let i = 0; i < 5; i++) {
-    const places = labels.map(({ y }) => y).sort((a, b) => a - b);
-    gaps.push(...places.slice(1).map((y, place) => y - places[place]!));
-    time.advance(100);
-  }
-  expect(Math.min(...gaps)).toBeGreaterThanOrEqual(15 - 1e-6);
-  for (const label of labels) label.recycle();
+  expect([first.y, second.y]).toEqual([0, -15]);
+  time.advance(500);
+  const faded = 1 - second.alpha;
+  expect(faded).toBeGreaterThan(0);
+  expect(faded).toBeLessThan(0.5);
+  expect(second.y).toBeCloseTo(-15 - 120 * faded);
+  time.advance(600);
+  expect(rise('Ring').y).toBe(0);
 });

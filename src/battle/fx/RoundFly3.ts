@@ -14,7 +14,6 @@ const RISE = 120;
 export class RoundFly3 extends Container {
   /** Rising labels started since the last one ended; each stands a line above the one before. */
   private static curNum = 0;
-  private static readonly rising = new Set<RoundFly3>();
 
   private readonly inner = this.addChild(new Container());
   private readonly plate = this.inner.addChild(new Graphics());
@@ -52,12 +51,8 @@ export class RoundFly3 extends Container {
     this.write(text, color, size);
     this.inner.position.set(-this.field.width / 2, 0);
     this.y -= STACK_STEP * RoundFly3.curNum++;
-    while (this.hidesAnother()) this.y -= STACK_STEP;
-    RoundFly3.rising.add(this);
-    Tween.get(this).to({ alpha: 0 }, duration, 'sineIn');
-    // All rise equally fast: none catches up with one that has begun above it.
     Tween.get(this)
-      .to({ y: this.y - RISE }, duration)
+      .to({ y: this.y - RISE, alpha: 0 }, duration, 'sineIn')
       .call(this.onTweenEnd, this);
   }
 
@@ -84,20 +79,12 @@ export class RoundFly3 extends Container {
     Tween.removeTweens(this);
     clock.clear(this.timeout);
     RoundFly3.curNum = 0;
-    RoundFly3.rising.delete(this);
     this.write('', WHITE, PLATE_SIZE);
     this.alpha = 1;
     this.scale.set(1);
     this.position.set(0);
     this.removeFromParent();
     this.pooled = false;
-  }
-
-  /** The count begins anew whenever a label ends, also while others rise. */
-  private hidesAnother(): boolean {
-    for (const other of RoundFly3.rising)
-      if (other.parent === this.parent && Math.abs(other.y - this.y) < STACK_STEP) return true;
-    return false;
   }
 
   private write(text: string, color: number, size: number): void {

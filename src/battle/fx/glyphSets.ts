@@ -9,16 +9,11 @@ interface GlyphSet {
 }
 
 const HIT: GlyphSet = { digits: 'hit', letters: 'hit_', more: { w: 'hitw', y: 'hity' } };
-// biome-ignore format: one line
-const HURT: GlyphSet = { digits: 'hurt', letters: 'hurt_', more: { '/': 'hurt_0', '+': 'hurt+', '-': 'hurt-', '.': 'hurt_point', q: 'hurtq', w: 'hurtw', y: 'hurty' } };
 
 // biome-ignore format: one style a line
 export const GLYPH_SETS: Readonly<Record<string, GlyphSet | undefined>> = {
   self_skill: { digits: 'l', letters: 'new_skill_', header: 'l17', more: { '/': 'l14', '-': 'l13', '+': 'l15', '.': 'new_skill_point', q: 'l10', w: 'l11', y: 'l12' } },
-  // What hits the player: plainly, critically, and with a skill.
-  shit: HURT,
-  scrit: HURT,
-  sself_skill: HURT,
+  shit: { digits: 'hurt', letters: 'hurt_', more: { '/': 'hurt_0', '+': 'hurt+', '-': 'hurt-', '.': 'hurt_point', q: 'hurtq', w: 'hurtw', y: 'hurty' } },
   srecover: { digits: 'r', letters: 'recover_', more: { t: 'r-tb' } },
   srecover_energy: { digits: 'skill', letters: 'skill_', more: { s: 'skilladd', '-': 'skill-' } },
   hit: HIT,
