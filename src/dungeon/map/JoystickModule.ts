@@ -49,13 +49,10 @@ export class JoystickModule extends Dispatcher {
   private readonly eL = new Scope(this);
   /** Listeners and the gate timer of the captured touch. */
   private readonly held = new Scope(this);
-  /** The same of a finger that has stayed down since the stick was taken from it. */
-  private readonly left = new Scope(this);
   private readonly rest: Readonly<{ x: number; y: number }>;
   private readonly centre = { x: 0, y: 0 };
   private readonly pull = { x: 0, y: 0 };
   private touchId = NO_TOUCH;
-  private leftId = NO_TOUCH;
   private isGateOpen = true;
   /** The finger moved while the gate was closed. */
   private isMoveWaiting = false;
@@ -76,7 +73,8 @@ export class JoystickModule extends Dispatcher {
     this.eL.addNotifyEvent(GEvent.COPY_JOYSTICK_MOVE, this.forwardedMove);
     this.eL.addNotifyEvent(GEvent.COPY_JOYSTICK_END, this.end);
     this.eL.addNotifyEvent(GEvent.COPY_JOYSTICK_CANCEL, this.cancel);
-    this.eL.addNotifyEvent(GEvent.ENTER_BG, this.enterBg);
+    // The end of a touch is lost when the app goes to the background.
+    this.eL.addNotifyEvent(GEvent.ENTER_BG, this.cancel);
   }
 
   clearTouch(): void {
@@ -91,58 +89,30 @@ export class JoystickModule extends Dispatcher {
     base.setXY(this.rest.x, this.rest.y);
   }
 
-  /** Takes the stick from its finger, which has it again after `resume` unless it was lifted. */
-  suspend(): void {
-    const { touchId, left } = this;
-    this.clearTouch();
-    if (touchId === NO_TOUCH) return;
-    this.leftId = touchId;
-    for (const [type, listener] of [
-      [Ev.TOUCH_MOVE, this.followLeft],
-      [Ev.TOUCH_END, this.forgetLeft],
-      [Ev.TOUCH_CANCEL, this.forgetLeft],
-    ] as const) {
-      stage.capture(type, listener, this);
-      left.atStop(() => stage.uncapture(type, listener, this));
-    }
-  }
-
-  resume(): void {
-    if (this.leftId !== NO_TOUCH) this.left.every(GATE, this.goOn);
-  }
-
   release(): void {
     this.clearTouch();
-    this.forget();
     this.eL.cleanAllLister();
   }
 
   private start({ touchId, stageX, stageY }: TouchInfo): void {
-    const { view, centre } = this;
+    const { view, centre, held } = this;
     if (view.disposed) {
       console.error('= > [JoystickModule] the view is gone');
       return;
     }
     GConst.JOY_STRICK_MOVEING = true;
     if (GConst.DISABLE_JOYSTICK || this.touchId !== NO_TOUCH) return;
-    const { m_joystick_touch: area } = view;
+    this.touchId = touchId;
+    const { m_joystick: knob, m_joystick_center: base, m_joystick_touch: area, m_resting: restingKnob } = view;
     const finger = view.rootToLocal(stageX, stageY);
     const from = GConst.ROCKER_FOLLOW ? finger : this.rest;
     centre.x = within(from.x, 0, area.width);
     centre.y = within(from.y, area.y, UIRoot.inst.height);
-    this.grasp(touchId, degrees(finger.x - centre.x, finger.y - centre.y));
-  }
-
-  private grasp(touchId: number, angle: number): void {
-    const { view, centre, held } = this;
-    const { m_joystick: knob, m_joystick_center: base, m_resting: restingKnob } = view;
-    this.forget();
-    this.touchId = touchId;
-    GConst.JOY_STRICK_MOVEING = true;
     if (GConst.ROCKER_FOLLOW) base.setXY(centre.x, centre.y);
     restingKnob.visible = false;
     knob.selected = true;
     knob.setXY(centre.x, centre.y);
+    const angle = degrees(finger.x - centre.x, finger.y - centre.y);
     knob.m_thumb.angle = angle + POINTER_TURN;
     held.addEvent(view, Ev.TOUCH_MOVE, this.move);
     held.addEvent(stage, Ev.TOUCH_END, this.end);
@@ -195,53 +165,18 @@ export class JoystickModule extends Dispatcher {
     this.emit(StickEvent.moving, move);
   }
 
-  private followLeft({ touchId, stageX, stageY }: TouchInfo): void {
-    if (touchId !== this.leftId) return;
-    const finger = this.view.rootToLocal(stageX, stageY);
-    this.pull.x = finger.x - this.centre.x;
-    this.pull.y = finger.y - this.centre.y;
-  }
-
-  private forgetLeft({ touchId }: TouchInfo): void {
-    if (touchId === this.leftId) this.forget();
-  }
-
-  private forget(): void {
-    this.leftId = NO_TOUCH;
-    this.left.cleanAllLister();
-  }
-
-  /** Once nothing lies over the stick any more. */
-  private goOn(): void {
-    const { view, centre, pull } = this;
-    const place = view.localToRoot(centre.x, centre.y);
-    let hit = GConst.DISABLE_JOYSTICK ? null : stage.hitTest(place.x, place.y);
-    while (hit && hit !== view) hit = hit.parent;
-    if (!hit) return;
-    this.grasp(this.leftId, degrees(pull.x, pull.y));
-    this.processMove();
-  }
-
   private end({ touchId }: TouchInfo): void {
-    if (touchId !== this.touchId) return;
-    this.clearTouch();
-    this.tellUp();
+    if (touchId === this.touchId) this.letGo();
   }
 
   private cancel(): void {
     if (this.touchId === NO_TOUCH) return;
     console.log('= > [JoystickModule] stop outside ', clock.now);
-    this.suspend();
-    this.tellUp();
+    this.letGo();
   }
 
-  /** The end of a touch is lost when the app goes to the background. */
-  private enterBg(): void {
-    this.cancel();
-    this.forget();
-  }
-
-  private tellUp(): void {
+  private letGo(): void {
+    this.clearTouch();
     if (this.view.disposed) console.error('= > [JoystickModule] the view is gone');
     else this.emit(StickEvent.up);
   }

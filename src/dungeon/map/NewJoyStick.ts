@@ -48,12 +48,11 @@ export class NewJoyStick {
       this.eL.addEvent(this.stick, StickEvent.up, this.onJoystickUp);
     }
     this.view.visible = this.isOn = true;
-    this.stick.resume();
   }
 
   removeEvt(): void {
     if (this.isOn) {
-      this.stick.suspend();
+      this.stick.clearTouch();
       this.eL.cleanAllLister();
       this.onJoystickUp();
     }
