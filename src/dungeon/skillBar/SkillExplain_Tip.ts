@@ -6,17 +6,14 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 import { TipBase } from '@/ui/windows/TipBase';
-import { BattlePause } from '../hud/BattlePause';
 import { atOath, isRoleKind, ROLE_KINDS, type RoleKind, type SkillData, SkillKind } from './skillRules';
 
 const VIEW = view('dixiacheng_fuben', 'skillExplain');
 
 const secondsText = (ms: number): string => gettext('{0}秒', [ms / 1000]);
 
-/** What a skill of the HUD does, with its cooldown and its cost. Any tap closes it; until then the battle waits. */
+/** What a skill of the HUD does, with its cooldown and its cost. Any tap closes it. */
 export class SkillExplain_Tip extends TipBase<ShownBy<typeof VIEW>> {
-  private readonly pause = new BattlePause('打开技能说明', '关闭技能说明');
-
   constructor() {
     super(VIEW);
     this.packageName = 'dixiacheng_fuben';
@@ -30,12 +27,6 @@ export class SkillExplain_Tip extends TipBase<ShownBy<typeof VIEW>> {
     this._viewComp.makeFullScreen();
     this.resetWin();
     this.eL.addClick(this, this.close);
-    this.pause.hold();
-  }
-
-  override stopEvent(): void {
-    super.stopEvent();
-    this.pause.release();
   }
 
   setData(skill: SkillData): void {

@@ -13,6 +13,8 @@ import { given } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { enterWardedFloor } from '#test/kit/treasure';
 import { GConst } from '@/core/const/GConst';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { CSSocket } from '@/core/net/CSSocket';
@@ -28,7 +30,7 @@ import { DragonMonster } from '@/scene/objects/DragonMonster';
 import { BuffTip } from '@/ui/dialogs/BuffTip';
 import { AutoTest } from '@/ui/widgets';
 import { Calculatedamage } from '../boss/Calculatedamage';
-import { isBattlePaused, isTimeStopped } from '../hud/BattlePause';
+import { isTimeStopped } from '../hud/BattlePause';
 import type { BarView } from './barView';
 import { BALL_ID, FACE_SIGN } from './capture/captureRules';
 import { Skillview } from './Skillview';
@@ -92,6 +94,8 @@ afterAll(() => game.stop());
 describe('on a dungeon floor', { timeout: 120_000 }, () => {
   test('one thumb walks and dashes while the other casts', async () => {
     await enter();
+    // A fight would take the stick away.
+    for (const monster of run().floor.monsters) run().defeat(monster, false);
     const commands: number[][] = [];
     const note = (...command: number[]) => void commands.push(command);
     GEvent.event.regist(GEvent.YAOKONG_RUN, note, null);
@@ -115,7 +119,6 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     expect(afterCast).toBeGreaterThan(start.x);
     expect(GameSceneManager.getPlayerLogicPoint().x).toBeGreaterThan(afterCast);
 
-    for (const monster of run().floor.monsters) run().defeat(monster, false);
     await game.advance(GConst.CHARGE_TIME);
     expect(commands.slice(1)).toEqual([[2, 4, 0]]);
     stage.touch('end', THUMB, x + 150, y);
@@ -195,10 +198,8 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await game.advance(900);
     stage.touch('end', THUMB, x, y);
     expect([game.find('SkillExplain_Tip/txt_cd')?.text, sent(1632)]).toEqual(['6秒', []]);
-    await game.until(isBattlePaused, 'the battle stands still');
     await game.tap('SkillExplain_Tip/txt_name');
-    expect(game.find('SkillExplain_Tip')).toBeNull();
-    await game.until(() => !isBattlePaused(), 'the battle goes on');
+    expect([game.find('SkillExplain_Tip'), sent(1423)]).toEqual([null, []]);
   });
 
   test('a tap that a slow device hears late is no long press', async () => {
@@ -287,6 +288,8 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await game.until(() => GConst.CC_1423_FLAG, 'the pause is over');
     await game.advance(500);
     expect(sent(12321).filter(({ type }) => type === 2).length).toBe(window === 'BuhuoResult_Tip' ? 0 : 1);
+    const pauses = isPlain ? (catches ? [2, 1, 1, 0] : [2, 1, 0]) : [2, 0];
+    expect(sent(1423).map(({ type }) => type)).toEqual(pauses);
     expect([monster.isAlive, window && game.find(window)]).toEqual([!catches, null]);
   });
 
@@ -341,6 +344,8 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await press(`${BAR}/dj_3`);
     run().pause(PauseType.resume);
     await push(1423, { type: PauseType.resume, success: 1 });
+    expect(GConst.CC_1423_FLAG).toBe(true);
+    GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
     await game.advance(300 + latency.ms);
     expect([run().isPaused, GConst.CC_1423_FLAG, !!game.find('NewBuhuoqiuTip')]).toEqual([true, false, true]);
     await press('NewBuhuoqiuTip/n10');
@@ -374,7 +379,7 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     expect(told()).toEqual(['处于非战斗状态', '捕抓按钮点击太频繁', '捕获球数量不足']);
   });
 
-  test('a capture right at the start of a fight waits for the blow that chooses the monster', async () => {
+  test('a capture is refused before the first blow has chosen the monster', async () => {
     // Late answers would come after the first blow.
     const usual = latency.ms;
     latency.ms = 0;
@@ -383,8 +388,7 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await state('dungeon.fight', 'small');
     expect(run().fight!.lastStruck).toBeNull();
     await press(`${BAR}/dj_3`);
-    await game.until(() => game.find('NewBuhuoqiuTip'), 'the offer opens', 1000);
-    expect(told()).toEqual([]);
+    expect(told()).toEqual(['怪物不存在']);
     latency.ms = usual;
   });
 

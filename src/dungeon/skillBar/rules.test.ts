@@ -14,7 +14,7 @@ test.each([
   [SKILL, { zhandou: 2 }, { text: '只能在战斗外使用..', throttled: true }],
   [SKILL, { inCombat: false, zhandou: 0 }, null],
   [{ id: 0 }, { inCombat: false }, { text: '只能在战斗中使用...', throttled: true }],
-  [{ id: 0 }, {}, { text: '槽位未装备技能', throttled: true }],
+  [{ id: 0 }, {}, { text: '槽位未装备技能' }],
   [SKILL, { energy: 12 }, { text: '能量不足 30 , 当前 12/100' }],
 ])('a cast of %j with %j is answered with %j', (skill, state, refusal) => {
   expect(castRefusal(skill, { ...READY, ...state })).toEqual(refusal);

@@ -58,7 +58,7 @@ export function castRefusal(skill: SkillData, state: CastState): { text: string;
   } else if (!inCombat) {
     return { text: gettext('只能在战斗中使用...'), throttled };
   }
-  if (!skill.id || !skill.type) return { text: gettext('槽位未装备技能'), throttled };
+  if (!skill.id || !skill.type) return { text: gettext('槽位未装备技能') };
   if (!skill.energy || energy >= skill.energy) return null;
   return { text: gettext('能量不足 {0} , 当前 {1}/{2}', [skill.energy, energy, maxEnergy]) };
 }

@@ -11,6 +11,8 @@ import { tapPoint } from '#test/kit/screen';
 import { GameSoundManager } from '@/boot/sound/GameSoundManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent, raise } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { Cmd } from '@/core/net/messages';
@@ -52,6 +54,9 @@ describe('the picture guide', { timeout: 60_000 }, () => {
     moduleLoader().setGuide(101);
     await wait(1100);
     game.player.push(Cmd.req1423, { type: 0, success: 1 });
+    await wait(100 + latency.ms);
+    expect(GConst.CC_1423_FLAG).toBe(true);
+    GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
     await wait(300 + 3 * latency.ms);
     expect([requests(1423).length, GConst.CC_1423_FLAG]).toEqual([2, false]);
     for (let page = 0; page < 2; page++) await tapBlank();

@@ -28,6 +28,7 @@ export class BuhuoResult_Tip extends CaptureWindow<ShownBy<typeof VIEW>> {
     super.initEvent();
     this.showName(gettext('鬼神之灵魄'));
     this.eL.addClick(this, this.hideTip);
+    GameService.copy.req1423(Pause.window, '打开捕获结果');
     this.eL.atStop(() => {
       GameService.copy.req1423(Pause.resume, '关闭捕获结果');
       this.monsterObj = giveBack(this.monsterObj);

@@ -33,9 +33,6 @@ const STRUGGLE = [
   { id: 7186, key: 'SKV7186', otherwise: [-90, -145] },
 ] as const;
 
-/** How long a tap waits for the fight's first blow, which tells whom the player attacks, and how often it looks. */
-const FIRST_BLOW = { patience: 1500, glance: 66 } as const;
-
 const close = (): void => GameService.battle.req12321(CaptureStep.close, 0);
 
 /** The capture button and the dialogue with the server: pause, offer, throw, result, close. */
@@ -43,7 +40,6 @@ export class CaptureFlow extends ScreenPart {
   private readonly sceneResult = new SceneResult(() => this.noteEnd());
   private monsterId = 0;
   private lastPopTime = Number.NEGATIVE_INFINITY;
-  private lastTap = 0;
   private _bhqTip: NewBuhuoqiuTip | null = null;
   private _bhqSuccessAnim: BuhuoSuccess | null = null;
   private _bhqFailAnim: BuhuoFail | null = null;
@@ -97,16 +93,6 @@ export class CaptureFlow extends ScreenPart {
 
   private tap(): void {
     if (!acceptsTap(this.button) || DungeonsRule.I.noCatchPet()) return;
-    this.lastTap = clock.now;
-    this.ask();
-  }
-
-  private ask(): void {
-    const isEarly = GConst.isAutoFight && GameService.battle.catchBallCount > 0 && !captureTarget();
-    if (isEarly && clock.now - this.lastTap < FIRST_BLOW.patience) {
-      this.eL.after(FIRST_BLOW.glance, this.ask);
-      return;
-    }
     const refusal = this.refusal();
     if (refusal) projUtils.showTip(refusal);
     else GameService.copy.req1423(Pause.capture, '技能点击打开捕获球');
