@@ -28,7 +28,6 @@ export default {
   放弃本次冒险: 'Give up this run',
   '心智已经被黑雾腐蚀,冒险失败。。。': 'You have no strength left. The adventure is over…',
   '战役任务已完成，可以安全离开地下城': 'The campaign quest is done. You can leave the dungeon safely.',
-  '还有宝箱或事件没有探索，离开后无法再回来': "Some chests or events are still unexplored, and you can't come back.",
   '当前未完成战役任务，退出战役将损失所有战利品':
     'The campaign quest is not done. If you leave, you lose all your loot',
   '直接挑战首领关卡所获得的奖励比一般的关卡少，确定继续挑战吗?':

@@ -8,7 +8,7 @@ import type { TouchInfo } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 import { isBossBeaten, isNewcomerMap } from '../hud/hudView';
-import { campaignProgress, isCampaignExplored } from '../hud/tasks/CampaignTasks';
+import { campaignProgress } from '../hud/tasks/CampaignTasks';
 import { LeavePrompt } from './LeavePrompt';
 import { leaveWarning } from './leaveWarning';
 import { leaveByEndDoor, leaveClearedLayer, leaveEarly } from './leaving';
@@ -47,7 +47,6 @@ export class GoBackPanel extends LeavePrompt<ShownBy<typeof VIEW>> {
       mapType: scene.mySceneInfo ? scene.mapType : undefined,
       isNewcomerMap: isNewcomerMap(),
       isCampaignWon: campaignProgress() === 1,
-      isCampaignExplored: isCampaignExplored(),
       isPassed: this._param !== 0,
       hasHolyStone: bag.getItemcountByGoodsBaseid(ADVENTURE_BAG, GConst.STONE_SHENGJIE) > 0,
     });

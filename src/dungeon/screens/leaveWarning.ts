@@ -7,8 +7,6 @@ export interface Leaving {
   mapType: number | undefined;
   isNewcomerMap: boolean;
   isCampaignWon: boolean;
-  /** All its chests and events are found, too: a won chapter can't be entered again. */
-  isCampaignExplored: boolean;
   /** The layer of the endless mode is passed. */
   isPassed: boolean;
   hasHolyStone: boolean;
@@ -32,20 +30,16 @@ const stageOutcomes = (): string[] => [
 
 /** What leaving costs. */
 export function leaveWarning(facts: Leaving): LeaveWarning {
-  const { mapType, isNewcomerMap, isPassed, hasHolyStone } = facts;
+  const { mapType, isNewcomerMap, isCampaignWon, isPassed, hasHolyStone } = facts;
   if (mapType === undefined) return { text: gettext('回城让游戏恢复正常'), isSafe: false };
-  if (isNewcomerMap) return campaignWarning(facts);
+  if (isNewcomerMap && !isCampaignWon) {
+    return { text: gettext('当前未完成战役任务，退出战役将损失所有战利品'), isSafe: false };
+  }
+  if (isNewcomerMap) return { text: gettext('战役任务已完成，可以安全离开地下城'), isSafe: true };
   if (mapType === DungeonsRule.TYPE_MAP_Endless && isPassed) {
     return { text: gettext('恭喜您！成功通过本层无尽噩梦！'), isSafe: true };
   }
   return { ...wordsFor(mapType, hasHolyStone), isSafe: hasHolyStone };
-}
-
-function campaignWarning({ isCampaignWon, isCampaignExplored }: Leaving): LeaveWarning {
-  if (!isCampaignWon) return { text: gettext('当前未完成战役任务，退出战役将损失所有战利品'), isSafe: false };
-  const lines = [gettext('战役任务已完成，可以安全离开地下城')];
-  if (!isCampaignExplored) lines.push(gettext('还有宝箱或事件没有探索，离开后无法再回来'));
-  return { text: lines.join('\n'), isSafe: true };
 }
 
 function wordsFor(mapType: number, hasHolyStone: boolean): Omit<LeaveWarning, 'isSafe'> {

@@ -22,22 +22,21 @@ test.each([
 test.each<[Partial<Leaving>, string, boolean]>([
   [{ mapType: undefined, hasHolyStone: true }, '回城让游戏恢复正常', false],
   [{ isNewcomerMap: true, hasHolyStone: true }, '未完成战役任务', false],
-  [{ isNewcomerMap: true, isCampaignWon: true }, '战役任务已完成，可以安全离开地下城\n还有宝箱或事件', true],
+  [{ isNewcomerMap: true, isCampaignWon: true }, '战役任务已完成，可以安全离开地下城', true],
   [{ mapType: 13, isPassed: true }, '生命清零', false],
   [{ mapType: 15, isPassed: true }, '成功通过', true],
   [{ mapType: 20, hasHolyStone: true }, '离开破败灵域', true],
 ])('leaving with %j', (facts, words, isSafe) => {
-  const campaign = { isNewcomerMap: false, isCampaignWon: false, isCampaignExplored: false };
-  const usual = { mapType: 8, ...campaign, isPassed: false, hasHolyStone: false };
+  const usual = { mapType: 8, isNewcomerMap: false, isCampaignWon: false, isPassed: false, hasHolyStone: false };
   expect(leaveWarning({ ...usual, ...facts })).toMatchObject({ text: expect.stringContaining(words), isSafe });
 });
 
 test('the halves of an odd sum lose a coin', () => {
   const figures = (amgf_active: number) =>
-    coinLines({ gold: 301, amgf_active }).map((line) => /\+(\d+)\[/.exec(line)![1]);
+    coinLines({ gold: 301, amgf_active }).map((line) => /\+.*(?=\[)/.exec(line)![0]);
   expect([figures(0), figures(1)]).toEqual([
-    ['301', '0'],
-    ['150', '150'],
+    ['+ 301', '+0'],
+    ['+150', '+ 150'],
   ]);
 });
 

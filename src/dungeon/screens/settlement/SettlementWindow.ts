@@ -4,8 +4,7 @@ import { BasicRule } from '@/config/rules/BasicRule';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -56,17 +55,7 @@ const OUTCOMES = {
     effect: 7071,
     caption: () => gettext('冒险失败'),
   },
-  /** Under the protection of a holy stone, alive and with all loot. */
-  left: {
-    figure: 'gc_',
-    voice: null,
-    sound: 'tanxian_1',
-    banner: 'tx3',
-    effect: 7070,
-    caption: () => gettext('冒险结算'),
-  },
 } as const;
-const SILENCE = { txt: '', music: '' };
 /** Icon, caption and module: a tap beside both closes the result. */
 const SHORTCUTS = [
   ['m_n35', 'm_n39', { name: 'chouka', param: 0 }],
@@ -132,17 +121,18 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   setData(record: Settlement | null): void {
     if (!record) return;
     const { m_n26: banner, m_advice, m_none } = this.panel;
-    const outcome = OUTCOMES[this.outcomeOf(record)];
+    const result = isWon(record) ? 'won' : 'lost';
+    const outcome = OUTCOMES[result];
     const sounds = use('GameSoundManager').I;
     sounds.cleanBG();
     sounds.closeMusic();
     playSound(outcome.sound, 'RENWUS');
     banner.m_jiesuan.url = this.getUIPng(outcome.banner);
-    banner.m_caption.text = outcome.caption();
+    banner.m_caption.text = this.hasWithdrawn(record) ? gettext('冒险结算') : outcome.caption();
     banner.m_t0.play();
     EffectManager.playOneUIEffect(banner, outcome.effect, 50, -80, 1500);
-    m_advice.visible = this.outcomeOf(record) === 'lost';
-    this.panel.m_outcome.selectedPage = this.outcomeOf(record) === 'lost' ? 'lost' : 'won';
+    m_advice.visible = !isWon(record);
+    this.panel.m_outcome.selectedPage = result;
     this.showRewards(record);
     if (this.mapType === DungeonsRule.TYPE_MAP_Endless) {
       this.showEndless(record);
@@ -163,13 +153,8 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     for (const [icon, caption, module] of SHORTCUTS) {
       const follow = (touch: TouchInfo) => {
         keepTap(touch);
-        if (OtherUtil.calcSuoOne(module.name)?.flag === false) {
-          // The loader says what is missing. The other ways are still there.
-          openModule(module.name);
-          return;
-        }
         moduleLoader().openInCity(module);
-        this.returnToCity(GConst.MAINCITY_JUMP_KEEP);
+        this.closeByTap();
       };
       for (const part of [panel[icon], panel[caption]]) eL.addClick(part, follow);
     }
@@ -195,9 +180,9 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     super.destroy();
   }
 
-  private outcomeOf(record: Settlement): keyof typeof OUTCOMES {
-    if (isWon(record)) return 'won';
-    return Number(record.get2) && !this.hasFallen ? 'left' : 'lost';
+  /** Lost alive, with all loot. */
+  private hasWithdrawn(record: Settlement): boolean {
+    return !isWon(record) && !!Number(record.get2) && !this.hasFallen;
   }
 
   private fill(): void {
@@ -208,27 +193,29 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private showLeader(record: Settlement): void {
     const { m_role: figure, m_n24: words, m_speech } = this.panel;
-    const outcome = OUTCOMES[this.outcomeOf(record)];
+    const outcome = isWon(record) ? OUTCOMES.won : OUTCOMES.lost;
     const id = use('DEALINFO').battleRoleId();
     const skins = use('RoleSkin');
     const picture = skins.JudgeRoleSkinUrl(LocalConfig.mRole.getRoleById(id), skins.ZDJS) ?? id;
     figure.url = this.getUIPng(outcome.figure + picture);
-    const { txt, music } = outcome.voice ? use('JueseManager').getJueseMusic(id, outcome.voice) : SILENCE;
+    const { txt, music } = use('JueseManager').getJueseMusic(id, outcome.voice);
     words.text = txt;
     m_speech.visible = !!txt;
     if (music) playSound(music, 'RENWU');
   }
 
   private showRewards(record: Settlement): void {
-    const { m_txt_exp, m_txt_gold, m_txt_sec: title, m_txt_sec1: workshop } = this.panel.m_n27;
-    m_txt_exp.text = gettext('经验增加:[color=#82fb85]+{0}[/color]', Number(record.exp) || 0);
+    const { m_txt_exp, m_txt_gold: coins, m_txt_sec: title, m_txt_sec1: workshop, m_n5, m_n6 } = this.panel.m_n27;
+    m_txt_exp.text = gettext('经验增加:[color=#82fb85]+ {0}[/color]', Number(record.exp) || 0);
     title.text = lootTitle(record);
-    if (this.mapType === DungeonsRule.TYPE_MAP_MiWu || this.mapType === DungeonsRule.TYPE_MAP_RDomain) {
-      m_txt_gold.text = gettext('挑战积分:[color=#efcb7d]+{0}[/color]', Number(record.jifen) || 0);
-      [workshop.text] = coinLines({ ...record, amgf_active: 0 });
-      // Who gives up alive needs no holy stone here.
-      if (this.outcomeOf(record) === 'left') title.text = gettext('战利品');
-    } else [m_txt_gold.text, workshop.text] = coinLines(record);
+    if (this.mapType !== DungeonsRule.TYPE_MAP_MiWu && this.mapType !== DungeonsRule.TYPE_MAP_RDomain) {
+      [coins.text, workshop.text] = coinLines(record);
+      return;
+    }
+    coins.text = gettext('挑战积分:[color=#efcb7d]+ {0}[/color]', Number(record.jifen) || 0);
+    // Who gives up alive needs no holy stone here.
+    workshop.text = this.hasWithdrawn(record) ? gettext('战利品') : title.text;
+    for (const part of [title, m_n5, m_n6]) part.visible = false;
   }
 
   private showEndless(record: Settlement): void {

@@ -21,11 +21,11 @@ export function showLoot(list: UIList, loot: readonly LootItem[]): void {
   new BoundList<LootItem, UIComponent>(list, CELL, list, { draw: renderGoodsList, tap: openTip }).show(loot);
 }
 
-/** The same with what the endless bag has gained on this layer. */
+/** The same with all that the endless bag has of what it gained on this layer. */
 export function showEndlessBag(list: UIList): number {
   const gained = Object.values(GameService.endless.getBagData())
     .filter(({ num_temp }) => num_temp > 0)
-    .map(({ entry, num_temp }) => ({ entry, num: num_temp }));
+    .map(({ entry, num, num_temp }) => ({ entry, num: num + num_temp }));
   new BoundList<(typeof gained)[number], UIComponent>(list, CELL, list, {
     draw: ({ entry, num }, cell) => fillCell(cell, entry, { text: num, quality: FRUIT_QUALITY }),
     tap: (item) => explain(item),

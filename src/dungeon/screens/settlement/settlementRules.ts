@@ -31,10 +31,16 @@ export function lootTitle(record: Settlement): string {
 /** The coins, and the workshop's share of them. */
 export function coinLines({ gold, amgf_active }: Settlement): [string, string] {
   const coins = Number(gold) || 0;
-  const bonus = Number(amgf_active) ? Math.trunc(coins / 2) : 0;
+  if (!Number(amgf_active)) {
+    return [
+      gettext('凡尼币增加:[color=#efcb7d]+ {0}[/color]', coins),
+      gettext('艾咪炼金工坊额外增加凡尼币:[color=#efcb7d]+{0}[/color]', 0),
+    ];
+  }
+  const half = Math.trunc(coins / 2);
   return [
-    gettext('凡尼币增加:[color=#efcb7d]+{0}[/color]', bonus || coins),
-    gettext('艾咪炼金工坊额外增加凡尼币:[color=#efcb7d]+{0}[/color]', bonus),
+    gettext('凡尼币增加:[color=#efcb7d]+{0}[/color]', half),
+    gettext('艾咪炼金工坊额外增加凡尼币:[color=#efcb7d]+ {0}[/color]', half),
   ];
 }
 
