@@ -4,6 +4,8 @@ import type { Run } from '../Run';
 
 /** Of the leader's greatest life, each second. */
 const BITE = 0.02;
+/** How often it tells its time: the client's own count falls behind a little. */
+const TOLD_EVERY = 5000;
 
 /** The black mist, which closes in on a party that stays on a floor for too long. */
 export class Mist {
@@ -46,7 +48,7 @@ export class Mist {
       drain(this.run, this.run.party.leader, BITE);
     } else if (this.limit > 0) {
       this.time += 1000;
-      if (this.hurts) this.send();
+      if (this.hurts || this.time % TOLD_EVERY === 0) this.send();
     }
   }
 }

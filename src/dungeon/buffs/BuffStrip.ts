@@ -80,7 +80,7 @@ export class BuffStrip {
   /** Opens the buff tip, centred across the stage; `top` gets its height. */
   explain(targetId: number, top: (height: number) => number): void {
     const { buffs } = this;
-    if (!buffs || !Object.keys(buffs).length) {
+    if (!buffs) {
       projUtils.showTip(gettext('没有buff！'));
       return;
     }

@@ -27,7 +27,6 @@ import { RetreatButton } from './controls/RetreatButton';
 import { DebugAids } from './DebugAids';
 import { FightState } from './FightState';
 import { HUD_VIEW, type HudView, isNewcomerMap, playSound, TAP_SOUND } from './hudView';
-import { LootGuides } from './LootGuides';
 import { MapBanner } from './MapBanner';
 import { BlackFog_230804 } from './mist/BlackFog_230804';
 import type { MapMode, TowerDoor } from './modes/MapMode';
@@ -96,7 +95,6 @@ export class BattleMainUI extends GameWindowE<HudView> {
     this.retreat,
     this.fight,
     this.debug,
-    new LootGuides(),
   ];
   private isRegist = false;
 

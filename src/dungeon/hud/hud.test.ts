@@ -17,6 +17,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
 import { type UIList, UIRoot } from '@/engine/ui';
+import { PauseType } from '@/modes/pauses';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { PortalState } from './controls/PortalButton';
 
@@ -57,28 +58,31 @@ async function longFight(): Promise<void> {
   await game.advance(300);
 }
 
-test('a thumb that stays on the stick through a fight walks on after it, and one that was lifted does not', async () => {
+test('a thumb that stays on the stick through a fight moves nobody after it until it touches again', async () => {
   await enter();
   await put('dungeonEvents.none');
-  const own = () => GameSceneManager.getPlayer()!;
   const { x, y } = tapPoint('BattleMainUI/test_joy');
-  const walked = async (lifts: boolean) => {
+  const pull = () => {
     stage.touch('begin', 5, x, y);
     stage.touch('move', 5, x - 60, y);
-    await game.advance(300);
-    await put('dungeon.fight');
-    await game.advance(300);
-    expect(GConst.isAutoFight).toBe(true);
-    if (lifts) stage.touch('end', 5, x, y);
-    while (GConst.isAutoFight) await put('dungeon.win');
-    const from = own().x;
-    await game.advance(500);
-    stage.touch('end', 5, x, y);
-    await game.advance(300);
-    return Math.abs(own().x - from);
   };
-  expect(await walked(false)).toBeGreaterThan(50);
-  expect(await walked(true)).toBe(0);
+  const walked = async () => {
+    const from = GameSceneManager.getPlayer()!.x;
+    await game.advance(500);
+    return Math.abs(GameSceneManager.getPlayer()!.x - from);
+  };
+  pull();
+  expect(await walked()).toBeGreaterThan(50);
+  await put('dungeon.fight');
+  await game.advance(300);
+  expect(GConst.isAutoFight).toBe(true);
+  while (GConst.isAutoFight) await put('dungeon.win');
+  stage.touch('move', 5, x - 70, y);
+  expect(await walked()).toBe(0);
+  stage.touch('end', 5, x - 70, y);
+  pull();
+  expect(await walked()).toBeGreaterThan(50);
+  stage.touch('end', 5, x, y);
 }, 60_000);
 
 test('the plate behind level and stamina reaches from the edge of the screen to their end, also beside a notch', async () => {
@@ -135,21 +139,14 @@ test('an open prophecy is listed and asks before the portal; either answer lets 
   }
 }, 60_000);
 
-test.each([
-  [0, true],
-  [1, false],
-])(
-  'on floor %i the portal skill tells of fragments that would still buy a prophecy: %s',
-  async (floor, tells) => {
-    await enter(floor);
-    await put('dungeon.clear');
-    await put('dungeonHud.carry', 200004, 5);
-    await put('dungeonHud.openPortal');
-    await press(PORTAL);
-    expect([shows('未消耗的预言碎片'), portalState()]).toEqual([tells, PortalState.channelling]);
-  },
-  60_000,
-);
+test('the portal skill tells of fragments that would buy a prophecy, also on later floors', async () => {
+  await enter(1);
+  await put('dungeon.clear');
+  await put('dungeonHud.carry', 200004, 5);
+  await put('dungeonHud.openPortal');
+  await press(PORTAL);
+  expect([shows('未消耗的预言碎片'), portalState()]).toEqual([true, PortalState.channelling]);
+}, 60_000);
 
 test('a retreat ends the fight after its countdown, unless it is broken', async () => {
   await enter();
@@ -219,26 +216,6 @@ test('the mist is explained once, as it first catches up with the party', async 
   record.list = list;
 }, 60_000);
 
-test.each([
-  [105, 190002, '点击魔力锁链'],
-  [106, 200004, '集齐预言碎片'],
-])(
-  'guide %i comes as soon as the party has such goods and is free to read',
-  async (guide, item, text) => {
-    const { list } = GameService.copy.initGuide!;
-    GameService.copy.initGuide!.list = { [guide]: 0 };
-    await enter();
-    await put('dungeonHud.carry', item);
-    await game.until(() => shows(text), 'the guide shows', 3000);
-    await game.advance(1100);
-    await game.play(() => touch({ x: 640, y: 690 }));
-    await game.advance(3000);
-    expect([moduleLoader().isGuideing(), GConst.CC_1423_FLAG]).toEqual([false, true]);
-    GameService.copy.initGuide!.list = list;
-  },
-  60_000,
-);
-
 test('the bar of the mist keeps pace with it', async () => {
   await enter();
   await game.advance(60_000);
@@ -257,9 +234,11 @@ test('the time in which the mist stands still is none on its bar', async () => {
     run.send(Cmd[12309], { time_state } as never);
     await game.advance(500 + latency.ms);
   };
+  run.pause(PauseType.pause);
   await tell(0);
   const before = bar.value;
   await game.advance(30_000);
+  run.pause(PauseType.resume);
   await tell(1);
   expect(before - bar.value).toBeLessThan(bar.max / 50);
 }, 60_000);
@@ -314,7 +293,7 @@ test.each([
   60_000,
 );
 
-test('a shortcut to a feature that is still locked says so, and the result stays', async () => {
+test('a shortcut to a feature that is still locked leads to the city, which says so', async () => {
   await enter();
   await press(TOWN);
   await press('GoBackPanel/n5');
@@ -322,8 +301,8 @@ test('a shortcut to a feature that is still locked says so, and the result stays
   const info = LocalConfig.mInitGuide._guideSuoDic.find(({ activation }) => activation === 'chouka')!;
   vi.spyOn(OtherUtil, 'calcSuoOne').mockReturnValue({ flag: false, info });
   await press('SettlementWindow/n0/n35');
-  await game.advance(1000);
-  expect([shows(info.zhihuitxt), !!game.find('SettlementWindow')]).toEqual([true, true]);
+  expect(game.find('SettlementWindow')).toBeNull();
+  await game.until(() => isAtHub() && shows(info.zhihuitxt), 'the city says what is missing');
 });
 
 test('a skill is explained beside its icon, also when the phone is unfolded', async () => {
@@ -374,16 +353,16 @@ test('a victory leads through the settlement to the city, and the next run start
 }, 60_000);
 
 test.each([
-  ['a dungeon', 3001, ['凡尼币增加', '经验增加']],
-  ['the fog island', 7003, ['凡尼币增加', '经验增加', '挑战积分']],
+  ['a dungeon', 3001, ['凡尼币增加', '经验增加', '艾咪炼金工坊'], true],
+  ['the fog island', 7003, ['经验增加', '挑战积分', '丢失的战利品'], false],
 ])(
   'a settlement without numbers, in %s, shows zeros',
-  async (_, map, lines) => {
+  async (_, map, lines, hasTitle) => {
     await game.play(() => enterMap(map));
     await tell(12317, {});
     await game.play(settled);
     expect(lines.filter((line) => !shows(line))).toEqual([]);
-    expect(game.find('SettlementWindow/n27/txt_sec')!.visible).toBe(true);
+    expect(game.find('SettlementWindow/n27/txt_sec')!.visible).toBe(hasTitle);
     expect(game.texts().filter((text) => /NaN|undefined|null/.test(text))).toEqual([]);
   },
   60_000,

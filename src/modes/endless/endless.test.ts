@@ -83,11 +83,15 @@ test('from the lobby through two nodes: blessings, an altar, fruits and coins ar
   await put('dungeon.fight');
   await game.advance(500);
   const shells = () => GameService.endless.getToolGoodsByIndex(1);
-  const [had, second] = [shells()!, 'BattleMainUI/n93/#1'];
+  const [had, second, third] = [shells()!, 'BattleMainUI/n93/#1', 'BattleMainUI/n93/#2'];
   const count = had.num + had.num_temp;
-  // Both are eaten within a second; the second tap on the first one isn't another meal.
-  await press(second, second, 'BattleMainUI/n93/#2');
-  expect([count - (shells()?.num ?? 0) - (shells()?.num_temp ?? 0), tools()[2]]).toEqual([1, 0]);
+  // Within a second only one is eaten.
+  await press(second, third);
+  const isEaten = () => [count - (shells()?.num ?? 0) - (shells()?.num_temp ?? 0), tools()[2] === 0];
+  expect(isEaten()).toEqual([1, false]);
+  await game.advance(1000);
+  await press(third);
+  expect(isEaten()).toEqual([1, true]);
   expect(game.find('BattleMainUI/map/n69')?.visible).toBe(true);
   await put('dungeon.clear');
   await shows('获得：');
@@ -105,7 +109,7 @@ test('from the lobby through two nodes: blessings, an altar, fruits and coins ar
   const won = coins() + mEndless.getCfdBase2() + mEndless.getCfdExtra();
   const found = Object.values(GameService.endless.getBagData()).filter(({ num_temp }) => num_temp > 0);
   const loot = found.map((_, i) => game.find(`SettlementWindow/n0/goodList1/#${i}/txt`)?.text);
-  expect(loot).toEqual(found.map(({ num_temp }) => String(num_temp)));
+  expect(loot).toEqual(found.map(({ num, num_temp }) => String(num + num_temp)));
 
   await press('SettlementWindow/n0/n31/#2');
   await game.play(arriveHome);

@@ -9,9 +9,9 @@ const PROPHECY_SHARD = 200004;
 const SPENDABLE = 5;
 const GREEN = '#06ff00';
 
-/** Whether the party leaves shards behind that would still buy a prophecy: only the first floor has a stone for them. */
-export const wastesShards = (): boolean =>
-  currentFloor() === 0 && GameService.bag.getItemcountByGoodsBaseid(DUNGEON_BAG, PROPHECY_SHARD) >= SPENDABLE;
+/** Whether the party has as many shards as a prophecy costs. */
+export const hasShards = (): boolean =>
+  GameService.bag.getItemcountByGoodsBaseid(DUNGEON_BAG, PROPHECY_SHARD) >= SPENDABLE;
 
 /** What the player is asked at the portal. */
 export function portalQuestion(): string {
@@ -22,6 +22,7 @@ export function portalQuestion(): string {
   if (tasks.some(({ door, state }) => Number(door) === floor && Number(state) === 0)) {
     return gettext('有尚未完成的预言任务？\n确定要前往下一层吗');
   }
-  if (wastesShards()) return gettext('当前还有未消耗的预言碎片\n确定要前往下一层吗');
+  // Only the first floor has a stone for them.
+  if (floor === 0 && hasShards()) return gettext('当前还有未消耗的预言碎片\n确定要前往下一层吗');
   return ask(gettext('进入传送门'));
 }

@@ -9,7 +9,7 @@ import { Ev } from '@/engine/events';
 import { Tween } from '@/engine/Tween';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { QueueMgr } from '@/scene/move/QueueMgr';
-import { wastesShards } from '@/scene/world/portalQuestion';
+import { hasShards } from '@/scene/world/portalQuestion';
 import { ask } from '@/ui/dialogs/ask';
 import { BattleButtonCd } from '@/ui/widgets/BattleButtonCd';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -82,7 +82,7 @@ export class PortalButton extends ScreenPart {
 
   /** The checks that every mode makes before it takes the tap. */
   tap(): void {
-    if (wastesShards()) projUtils.showTip(gettext('当前还有未消耗的预言碎片！'));
+    if (hasShards()) projUtils.showTip(gettext('当前还有未消耗的预言碎片！'));
     if (!BattleButtonCd.I.canTouch(this.button)) projUtils.showTip(gettext('传送门点击太频繁'));
     else if (GConst.isAutoFight) projUtils.showTip(gettext('战斗状态无法使用'));
     else this.hud.mode.usePortal();

@@ -5,7 +5,6 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { TimeBattle } from '@/core/time/TimeBattle';
-import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import type { UILoader, UIProgress } from '@/engine/ui';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -32,8 +31,6 @@ export class BlackFog_230804 extends ScreenPart {
   private readonly fogData = new BlackFog_data();
   private fogMaxTime = 1;
   private fogCurTime = 0;
-  /** Engine time up to which `fogCurTime` has counted. */
-  private countedAt = 0;
   private _moxiBuff = false;
   private isInitGuid = false;
 
@@ -77,10 +74,7 @@ export class BlackFog_230804 extends ScreenPart {
     const { fogData } = this;
     fogData.update(message);
     if (message.max_time !== undefined) this.fogMaxTime = fogData.getMaxTime();
-    if (message.time !== undefined) {
-      this.fogCurTime = fogData.getTime();
-      this.countedAt = clock.now;
-    }
+    if (message.time !== undefined) this.fogCurTime = fogData.getTime();
     this.flashBarValue();
     if (message.hurt_state !== undefined && fogData.getHurtState() !== this._moxiBuff) {
       if (this._moxiBuff) this.clearMoxiRes();
@@ -107,7 +101,6 @@ export class BlackFog_230804 extends ScreenPart {
 
   private PlayCountDown(): void {
     if (TimeBattle.I.haveLogic(TimeBattle.BLACK_FOG_COUNT)) return;
-    this.countedAt = clock.now;
     TimeBattle.I.markUpdate(this.cycCall_sec, this, TimeBattle.BLACK_FOG_COUNT, '', BlackFog_230804.TIME_STEP);
   }
 
@@ -116,11 +109,8 @@ export class BlackFog_230804 extends ScreenPart {
   }
 
   private cycCall_sec(): void {
-    // Steps come with a frame, mostly a little late: the mist would be there before the bar is empty.
-    const passed = clock.now - this.countedAt;
-    this.countedAt = clock.now;
     if (!this.fogData.getTimeState()) return;
-    this.fogCurTime += passed;
+    this.fogCurTime += BlackFog_230804.TIME_STEP;
     this.flashBarValue();
   }
 

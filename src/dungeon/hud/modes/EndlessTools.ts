@@ -28,8 +28,8 @@ export class EndlessTools extends ScreenPart {
   private readonly slots: BoundList<Tool, Slot>;
   /** Uses in this fight, by slot number from 1. */
   private _endlessCount: Record<number, number> = {};
-  /** When each slot's fruit was tapped last. */
-  private _endlessCountTime: Record<number, number> = {};
+  /** When a fruit was last tapped in a fight. */
+  private _endlessCountTime = -USE_GAP;
   /** The slots of the fruits whose use the server has yet to confirm, by entry. */
   private requested = new Map<number, number>();
 
@@ -93,8 +93,8 @@ export class EndlessTools extends ScreenPart {
   }
 
   private clickEndlessGoodsUse(tool: NonNullable<Tool>, slot: Slot): void {
-    if (clock.now - (this._endlessCountTime[tool.pos] ?? -USE_GAP) < USE_GAP) return;
-    this._endlessCountTime[tool.pos] = clock.now;
+    if (clock.now - this._endlessCountTime < USE_GAP) return;
+    this._endlessCountTime = clock.now;
     EffectManager.playOnceUIEffect(slot, ...USE_FLASH);
     if (slot.m_y1.grayed) {
       projUtils.showTip(gettext('该果实使用次数已达上限'));

@@ -26,16 +26,6 @@ const currentPass = (): number => Number(GameService.zhanyi.curPass()?.id ?? 0);
 /** 1 once the boss of the current pass is beaten. */
 export const campaignProgress = (): number => Number(GameService.zhanyi.getProgress()?.[currentPass()]?.boss ?? 0);
 
-const COUNTED = ['boss', 'baoxiang', 'shijian'] as const;
-
-/** Nothing is left to be found in the current pass. The first one counts as explored with its boss. */
-export function isCampaignExplored(): boolean {
-  const pass = currentPass();
-  const found = GameService.zhanyi.getProgress()?.[pass];
-  const totals = LocalConfig.mZhanYi.getZhanyi()[pass]?.tansuojindu.split(';') ?? [];
-  return pass === FIRST_PASS || totals.every((total, i) => Number(found?.[COUNTED[i]!] ?? 0) >= Number(total));
-}
-
 /** The tasks of the campaign map and of the newcomer's story. */
 export class CampaignTasks extends ScreenPart {
   /** The pass whose victory has been announced: its progress comes again, and last when the party leaves. */
