@@ -4,6 +4,7 @@ import { clock } from '@/engine/clock';
 import { Allowance } from '../Allowance';
 import { on, perPlayer } from '../api';
 import { cityEvents } from '../calendar';
+import { questRecord } from '../city/quests';
 import { countDay } from '../days';
 import { onDeed } from '../deeds';
 import { FurnitureSkill, furnitureFactor } from '../home/bonus';
@@ -36,6 +37,7 @@ on(Cmd.reqMyDetail, (session) => {
     renew(player, Cmd.req1000, { id: 0 });
     // Countdowns need the time that the answer brings.
     player.push(Cmd[12000], cityEvents(player));
+    player.push(Cmd.getTaskReward, questRecord(player));
     beginTutorial(player) || beginOldTutorial(player) || fly(player, mapid, x, y);
   });
   // A client that has kept its state is told of a new day like one that was there at midnight.

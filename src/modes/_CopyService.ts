@@ -3,6 +3,7 @@ import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd, type Keeper } from '@/core/net/messages';
 import { provide, use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
 import { copyMessages } from './copyMessages';
 import type * as Copy from './copyRecords';
@@ -92,6 +93,9 @@ export class _CopyService extends serviceWith(copyMessages) implements Keeper<ty
         break;
       case 12330:
         this.juqingId = Number(data.id) || 0;
+        break;
+      case 12370:
+        if (data.cishu !== undefined) GameService.myDetail.myDetail.tili_check_cishu = Number(data.cishu);
         break;
       case 12437:
         this.trialTowerIndex = Number(data.id ?? this.trialTowerIndex);

@@ -46,7 +46,8 @@ export const gains = {
     n18: label([440, 372, 400, 46], '', 'paperTitle', { size: 32, ...CENTER }),
     n25: richLabel([350, 424, 580, 84], '', 'paper', { size: 20, align: 'center', wrap: true, lineSpacing: 6 }),
     n7: button([380, 518, 240, 72], '取消', 'blue'),
-    n5: button([660, 518, 240, 72], ''),
+    // Its title is written small.
+    n5: button([660, 518, 160, 48], '', 'gold', { scale: 1.5 }),
     huobi: nest([660, 12, 600, 60], 'ui://common/tili_purse', purse, { relate: ['right'] }),
   }),
   sjtx: screen(

@@ -147,9 +147,9 @@ test('a town that was fetched before it shows is whole at once', async () => {
 });
 
 test('the player arrives in a filled city, and the pop-up queue runs to its end', async () => {
-  const { name, level, guid } = GameService.myDetail.myDetail;
+  const { name, level } = GameService.myDetail.myDetail;
   expect(game.texts()).toEqual(
-    expect.arrayContaining([name, String(level), '地下城', '先遣队', '任务', `UID:${guid}`]),
+    expect.arrayContaining([name, String(level), '地下城', '先遣队', '任务', `UID:${name}`]),
   );
   expect(hub.portrait.lgid).toBeGreaterThan(0);
   expect(hub.loops.map_loopEff).toHaveLength(12);

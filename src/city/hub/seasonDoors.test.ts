@@ -11,7 +11,7 @@ const LASTING = [
 // The newly opened server has tests of its own, in `seasons.test.ts`.
 test.each([
   ['dusk', '黄昏与时沙', [true, true, true]],
-  ['sands', '时沙之海', [false, false, false]],
+  ['sands', '黄昏与时沙', [false, false, false]],
   ['crimson', '绯色幽渊', [false, false, false]],
   ['gods', '封神之夜', [false, false, false]],
 ] as const)(

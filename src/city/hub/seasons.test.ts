@@ -55,7 +55,7 @@ test('the server ends an event and begins others', async () => {
     await begins(event);
     names.push(door().m_n6.text);
   }
-  expect([door().visible, names]).toEqual([true, ['封神之夜', '时沙之海', '绯色幽渊']]);
+  expect([door().visible, names]).toEqual([true, ['封神之夜', '黄昏与时沙', '绯色幽渊']]);
   for (const event of ['festivalBox', 'autumn', 3001]) await begins(event);
   const { m_n80, m_n81, m_n86 } = hub().view;
   expect([m_n80, m_n81, m_n86].map(({ visible }) => visible)).toEqual([true, true, true]);

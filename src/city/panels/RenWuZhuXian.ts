@@ -18,8 +18,6 @@ import { StoneFlight } from './StoneFlight';
 const ALWAYS_TRIGGERING = [1, 3];
 const GLOW = { id: 7204, key: 'ZXBX', x: 192, y: 48, ms: 1000 };
 const DOT = [358, 10] as const;
-/** In place of a task id: only asks for the current task. */
-const ASK = 0;
 const SKILL_WINDOW = 'bdjn_re';
 
 /** The strip of the main quest: a tap claims a finished task, or opens the window that it points to. */
@@ -53,8 +51,7 @@ export class RenWuZhuXian extends ScreenPart {
     super.initEvent();
     this.eL.addNotifyEvent(GEvent.UPDATE_ZXRW, this.get1801);
     if (this.parts) this.eL.addClick(this.parts.strip.m_n76, this.clickHandler);
-    if (use('NewMainCityData').I.data1801) this.get1801();
-    else GameService.treasure.getTaskReward(ASK);
+    this.get1801();
   }
 
   override stopEvent(): void {

@@ -15,6 +15,8 @@ import { NewUIWin, type ShownBy } from '@/ui/windows';
 const VIEW = view('common', 'tili');
 /** Stones for the first to the last purchase of a day. */
 const PRICES = [25, 50, 50, 100, 100];
+/** Characters of a title above which the button writes it smaller. */
+const LONG_TITLE = 5;
 
 /** Buys dungeon stamina. */
 export class TiliPanel extends NewUIWin<ShownBy<typeof VIEW>> {
@@ -24,7 +26,7 @@ export class TiliPanel extends NewUIWin<ShownBy<typeof VIEW>> {
     super(VIEW);
     this._viewComp.m_dt_1.url = this.loadUI('common', 'ty_bg.png');
     this._viewComp.m_n18.text = gettext('体力增加20');
-    this.get1401();
+    this.get1400();
     this.changeMyGold();
   }
 
@@ -39,6 +41,7 @@ export class TiliPanel extends NewUIWin<ShownBy<typeof VIEW>> {
     this.eL.addDeal(buyButton, this.buy, Cmd.req12370, GameService.copy, new PurchaseLatch());
     for (const target of [cancelButton, outside]) this.eL.addClick(target, this.clickCloseHandler);
     this.eL.addServicCommand(Cmd.req12370, this.get12370, GameService.copy);
+    this.eL.addServicCommand(Cmd.reqMyDetail, this.get1400, GameService.myDetail);
     this.eL.addServicCommand(Cmd[1401], this.get1401, GameService.myDetail);
     this.eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.changeMyGold);
     this.showBlur(true);
@@ -69,6 +72,7 @@ export class TiliPanel extends NewUIWin<ShownBy<typeof VIEW>> {
     const { m_n5: buyButton, m_n25: explanation } = this._viewComp;
     const left = Math.max(0, PRICES.length - bought);
     buyButton.title = left > 0 ? gettext('{0}源初石', [PRICES[bought]]) : gettext('已售罄');
+    buyButton.m_title.fontSize = buyButton.title.length > LONG_TITLE ? 13 : 15;
     buyButton.grayed = left === 0;
     buyButton.enabled = left > 0;
     explanation.text = gettext(
@@ -77,9 +81,14 @@ export class TiliPanel extends NewUIWin<ShownBy<typeof VIEW>> {
     );
   }
 
+  /** The answer to a purchase may have been lost with the connection. */
+  private get1400(): void {
+    this.showOffer(Number(GameService.myDetail.myDetail.tili_check_cishu) || 0);
+    this.get1401();
+  }
+
   private get1401(): void {
-    const { level, dxc_tili, tili_check_cishu } = GameService.myDetail.myDetail;
-    this.showOffer(Number(tili_check_cishu) || 0);
+    const { level, dxc_tili } = GameService.myDetail.myDetail;
     const row = LocalConfig.mRelife.getLevelInfo(level);
     if (row) this._viewComp.m_huobi.m_txt_tili.text = `${dxc_tili}/${row.energy}`;
   }

@@ -19,8 +19,9 @@ export const showsChest = ({ rewards_fnb, rewards }: IdleRecord, level: number):
 
 const minutesOf = (seconds: number) => Math.floor(seconds / MINUTE) % 60;
 
+/** By the time of the idle day: the hours begin anew after 24. */
 export const isBadgeDue = (seconds: number, { hdtime }: Pick<IdleRuleRow, 'hdtime'>): boolean =>
-  seconds >= HOUR * hdtime;
+  Math.floor(seconds / HOUR) % 24 >= hdtime || minutesOf(seconds) >= 60 * hdtime;
 
 export function formatDuring(seconds: number, { ljtime }: Pick<IdleRuleRow, 'ljtime'>): string {
   const hours = Math.floor(seconds / HOUR);

@@ -89,7 +89,7 @@ describe('the idle chest', () => {
 
   test('rules', () => {
     const due = (hours: number, hdtime = 8) => isBadgeDue(hours * HOUR, { hdtime });
-    expect([due(7.99), due(8), due(25), due(0.49, 0.5), due(0.5, 0.5)]).toEqual([false, true, true, false, true]);
+    expect([due(7.99), due(8), due(25), due(0.49, 0.5), due(0.5, 0.5)]).toEqual([false, true, false, false, true]);
     expect([idleRate(100, 60, false), idleRate(100, 60, true), idleRate(100, 0, true)]).toEqual([100, 150, 0]);
     expect(idleSeconds({ time: 500, full: false, level: 1, rewards_fnb: 0, rewards: {} }, 100_000)).toBe(0);
   });
@@ -355,16 +355,15 @@ test.each([
   await game.advance(500);
 });
 
-test('an unlock closes wherever it is tapped, and is acknowledged once', async () => {
+test('an unlock closes by a tap beside its picture and text, and is acknowledged once', async () => {
   const sent = watchRequests();
-  for (const x of [640, 100]) {
-    moduleLoader().setUnlockWin(2);
-    await game.advance(500);
-    expect(game.sees('召唤新的同伴。')).toBe(true);
-    await game.play(() => touch({ x, y: 320 }));
-    expect(game.find('UnlockWin')).toBeNull();
-  }
-  expect(sent(1000)).toEqual([{ id: 2 }, { id: 2 }]);
+  moduleLoader().setUnlockWin(2);
+  await game.advance(500);
+  expect(game.sees('召唤新的同伴。')).toBe(true);
+  for (const y of [320, 555]) await game.play(() => touch({ x: 640, y }));
+  expect([!!game.find('UnlockWin'), sent(1000)]).toEqual([true, []]);
+  await game.play(() => touch({ x: 100, y: 320 }));
+  expect([game.find('UnlockWin'), sent(1000)]).toEqual([null, [{ id: 2 }]]);
 });
 
 test('of several new features, each is presented as soon as the one before has been seen', async () => {

@@ -116,7 +116,7 @@ export class LiBaoTuiSongWin extends GameWindowE<ShownBy<typeof VIEW>, readonly 
   }
 
   private showTime(left: number): void {
-    const time = `[color=#3fa021]${StringUtil.countdown(left)}[/color]`;
+    const time = `[color=#3fa021]${StringUtil.SecondToTime(left)}[/color]`;
     this._viewComp.m_n10.text = gettext('{0}后礼包消失', [time]);
   }
 

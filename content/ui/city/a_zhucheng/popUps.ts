@@ -108,6 +108,7 @@ const idleChest = screen({
 const unlock = screen(
   {
     mask: shade(),
+    floor: floor([320, 96, 640, 494]),
     n0: group(),
     n8: loader([340, 20, 600, 600], {}, { group: 'n0', ...MIDDLE, touchable: false }),
     img_lizi: loader([340, 120, 600, 380], {}, { group: 'n0', touchable: false }),

@@ -38,14 +38,9 @@ const ISLE_POINTS: readonly RedPoint[] = [
 /** The events that can own the centre door, by activity id. */
 export function doorEvents(): Readonly<Record<number, DoorEvent>> {
   const rules = use('huodongRule');
-  const isSands = rules.I.boardInPlay() === rules.SANDS_ID;
   return {
     [rules.XINGHONG_ID]: { name: use('XingHongConst').VERSION_NAME, window: 'xhmt', points: SCARLET_POINTS },
-    [rules.HUANGHUN_ID]: {
-      name: gettext(isSands ? '时沙之海' : '黄昏与时沙'),
-      window: rules.WIN_fafuweng,
-      points: SCARLET_POINTS,
-    },
+    [rules.HUANGHUN_ID]: { name: gettext('黄昏与时沙'), window: rules.WIN_fafuweng, points: SCARLET_POINTS },
     [rules.MIWU_ID]: { name: gettext('迷雾群岛'), window: rules.WIN_MiWu, points: ISLE_POINTS },
     [rules.LINGJIAN_ID]: {
       name: use('LingJianConst').VERSION_NAME,

@@ -47,8 +47,7 @@ export class PlayerBlock {
 
   initBasicView(): void {
     this.get1401();
-    // Friends ask for it. A new player's story begins without.
-    moduleLoader().showRoleUID(player().name && player().guid);
+    moduleLoader().showRoleUID(player().name);
   }
 
   closeTips(): void {

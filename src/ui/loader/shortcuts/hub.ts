@@ -46,7 +46,7 @@ export const hub = {
   /** Time until the leader contest. */
   mainuiCt: opens({ window: 'MainuiCounttime', order: FUI_MAIN_IUP, calls: ['initEvent', 'show'] }),
 
-  showRoleUID: (_held: unknown, uid: number | string) => showRoleTag(uid),
+  showRoleUID: (_held: unknown, name: string) => showRoleTag(name),
 
   showHomeBulletin: opens({
     window: 'HomeBulletinWin',
