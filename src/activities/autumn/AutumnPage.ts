@@ -32,7 +32,6 @@ export class AutumnPage<V extends UIComponent> extends TabSub<V> {
   /** Redraws with every new state, and asks for it now and after a lost connection. */
   protected follow<C extends Command>(state: C, redraw: NoticeCallback<C>, ask: () => void): void {
     this.eL.addServicCommand(state, redraw, GameService.party);
-    this.eL.onReconnect(ask);
     ask();
   }
 }

@@ -69,7 +69,6 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { eL, _viewComp: page } = this;
     const { BGA } = GameService;
-    const ask = () => BGA.req12530();
     this.isFirst = true;
     eL.addServicCommand(Cmd.req12530, this.get12530, BGA);
     eL.addServicCommand(Cmd.req12531, this.FlashTapView, BGA);
@@ -77,9 +76,8 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
     eL.addClick(page.getChild('tab0')!, () => this.choose(PERSONAL));
     eL.addClick(page.getChild('tab1')!, () => this.choose(OF_ALL));
     eL.addClick(page.m_touch, this.answerTouch);
-    eL.onReconnect(ask);
     eL.atStop(() => this.portrait.recly());
-    ask();
+    BGA.req12530();
   }
 
   private get12530(): void {

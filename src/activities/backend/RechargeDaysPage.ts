@@ -53,11 +53,9 @@ export class BgActivity_TabSub_13 extends BackendPage<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { BGA } = GameService;
-    const ask = () => BGA.req12567(ASK);
     this.isFirst = true;
     this.eL.addServicCommand(Cmd.req12567, this.FlashTapView, BGA);
-    this.eL.onReconnect(ask);
-    ask();
+    BGA.req12567(ASK);
   }
 
   private FlashTapView(): void {

@@ -31,12 +31,10 @@ export class BgActivity_TabSub_6 extends BackendPage<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { eL } = this;
-    const ask = () => GameService.party.req_12803(ASK);
     eL.addServicCommand(Cmd.req_12803, this.get12803, GameService.party);
     eL.addClick(this._viewComp.m_btn_get, this.claim);
-    eL.onReconnect(ask);
     this.showTime(this._viewComp.m_time);
-    ask();
+    GameService.party.req_12803(ASK);
   }
 
   private get12803({ tili }: AnswerOf<12803>): void {

@@ -29,7 +29,6 @@ export abstract class BoxPanel<V extends UIComponent = UIComponent> extends Lazy
     ask: () => void,
   ): void {
     this.eL.addServicCommand(state, redraw, service);
-    this.eL.onReconnect(ask);
     ask();
   }
 }

@@ -52,7 +52,6 @@ export class Decomposer extends ScreenPart {
     GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.endBatch, this);
     this.eL.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CLOSE, this.endBatch, this));
     this.eL.atStop(this.endBatch);
-    this.eL.onReconnect(() => battle.req1942(0, 0));
     battle.req1942(0, 0);
   }
 

@@ -6,14 +6,17 @@ export interface SentRequest {
   data: RequestOf<Command> | null | undefined;
 }
 
-/** Does that, and returns what it has asked of the server, also while there was no connection for it. */
-export function requestsOf(act: () => void): readonly SentRequest[] {
+/**
+ * Does that, and returns what it has asked of the server, also while there was no connection for it. Whoever does the same
+ * around it hears of these requests too, unless they are its own affair.
+ */
+export function requestsOf(act: () => void, isOwnAffair = false): readonly SentRequest[] {
   const socket = CSSocket.getInstance();
   const outer = socket.onRequest;
   const sent: SentRequest[] = [];
   socket.onRequest = (cmd, data) => {
     sent.push({ cmd, data });
-    outer?.(cmd, data);
+    if (!isOwnAffair) outer?.(cmd, data);
   };
   try {
     act();
@@ -23,6 +26,8 @@ export function requestsOf(act: () => void): readonly SentRequest[] {
   return sent;
 }
 
+/** Equal requests are sent once. */
 export function sendAgain(requests: readonly SentRequest[]): void {
-  for (const { cmd, data } of requests) CSSocket.getInstance().sendData(cmd, CSSocket.DATATYPE_JSON, data);
+  const different = new Map(requests.map((request) => [JSON.stringify(request), request]));
+  for (const { cmd, data } of different.values()) CSSocket.getInstance().sendData(cmd, CSSocket.DATATYPE_JSON, data);
 }

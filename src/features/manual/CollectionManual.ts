@@ -114,10 +114,13 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
     // The mark moves with the answer.
     this.categories.list.selectedIndex = this.shownAt;
     if (Number(toParts(open)[1]) === 0) SystemAlert.showTip(txt);
-    else {
-      this.wanted = Number(id);
-      this.eL.turnTo(() => GameService.bag.req12297(id));
-    }
+    else this.setData(Number(id));
+  }
+
+  /** Asks for a category, which shows with the answer. */
+  setData(category: number): void {
+    this.wanted = category;
+    GameService.bag.req12297(category);
   }
 
   private rendererItem1(entry: Entry, cell: ShownBy<typeof CELL>): void {

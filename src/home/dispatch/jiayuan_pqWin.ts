@@ -79,7 +79,6 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     this.eL.addEvent(stage, Ev.RESIZE, this.placeNodes);
     this.eL.addNotifyEvent(GEvent.PAIQIAN_JUDIANINFO, this.updatePaiQian);
     this.eL.atStop(this.clearMarks);
-    this.eL.onReconnect(() => PaiQianData.Ins.reqInfo());
     PaiQianData.Ins.reqInfo();
     GameService.paiQian.req12487(SEEN);
     this.showTime();

@@ -83,10 +83,7 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addNotifyEvent(GEvent.JIAYUAN_UPDATE_CURRENCY, this.updateCurrency);
     eL.addServicCommand(Cmd.req_12641, this.get12641, GameService.smallGame);
     eL.addServicCommand(Cmd.req_12642, this.get12642, GameService.smallGame);
-    eL.onReconnect(() => {
-      this.desk.finish();
-      GameService.smallGame.req_12641();
-    });
+    eL.onReconnect(() => this.desk.finish());
     this.updateCurrency();
     GameService.smallGame.req_12641();
   }

@@ -76,7 +76,6 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addServicCommand(Cmd.req_12496, this.get12496, smallGame);
     eL.addClick(comp.m_btn_close, () => HouseCom.I.close_houseWin_Dormitory());
     eL.addDeal(comp.m_btn_up, () => smallGame.req_12496(RAISE), Cmd.req_12496, smallGame);
-    eL.onReconnect(() => smallGame.req_12496(ASK));
     smallGame.req_12496(ASK);
   }
 

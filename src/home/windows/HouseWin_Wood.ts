@@ -53,7 +53,6 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(comp.m_btn_close, () => HouseCom.I.close_houseWin_Wood());
     eL.addClick(comp.m_btn_help, () => HouseCom.I.show_houseWin_WoodDetail());
     eL.addClick(comp.m_btn_get, this.getRewordClick);
-    eL.onReconnect(() => smallGame.req_12488(ASK));
     smallGame.req_12488(ASK);
     this.card_quanxian = HouseData.I.get12495_openquanxian();
     if (this.card_quanxian <= 0) smallGame.req_12495(ASK);

@@ -96,7 +96,6 @@ export class jiayuanWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addNotifyEvent(GEvent.JIAYUAN_UI_STOP_MOVE, this.stopTouch);
     raise(GEvent.JIAYUAN_UI_MAIN_VIEW, true);
     for (const [list, entries] of this.menus) fillMenu(list, entries());
-    eL.onReconnect(this.ask);
     this.ask();
     if (HouseData.I.hasBagData()) this.startStreet();
     this.get1732();

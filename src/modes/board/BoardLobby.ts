@@ -166,7 +166,6 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     eL.atStop(this.hideTips);
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.drawCoins);
     eL.addNotifyEvent(GEvent.HUO_DONG_STATE, () => eL.after(0, this.isInPlay));
-    eL.onReconnect(() => party.req12900());
     if (!this.isWeekly) {
       hear(eL, this, 12959, this.drawPartnerBadge);
       for (const event of [GEvent.XHTQ_RED, GEvent.HUO_DONG_STATE]) eL.addNotifyEvent(event, this.drawPartnerBadge);

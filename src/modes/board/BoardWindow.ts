@@ -131,7 +131,8 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.drawCoins);
     eL.addNotifyEvent(GEvent.HUO_DONG_STATE, () => eL.after(0, this.giveWay));
     opensWhenRefused(eL, this.throwing);
-    eL.onReconnect(this.askAnew);
+    // Requests may have been lost, also that for a gift: the piece is put on its node again, which asks what waits there.
+    eL.onReconnect(() => this.isBusy || this.stand(null));
     eL.atStop(this.halt);
     this.ask();
     if (!this.state.isEff) this.playOpening();
@@ -178,12 +179,6 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   private stand(node: MapNode | null): void {
     this.node = node;
     this._viewComp.m_btn_die.touchable = !!node;
-  }
-
-  /** Requests may have been lost, also that for a gift: the piece is put on its node again, which asks what waits there. */
-  private askAnew(): void {
-    if (!this.isBusy) this.stand(null);
-    this.ask();
   }
 
   private halt(): void {

@@ -63,7 +63,6 @@ export class JueseResettingTip extends PopUpWin<ShownBy<typeof VIEW>> {
       this._viewComp.m_bar_exp.m_t0.stop(true);
       tipBase_blurMsg.I.viewMain();
     });
-    this.eL.onReconnect(this.askRefund);
     this.showBlur(true);
     this.isListening = true;
     this.askRefund();

@@ -80,7 +80,6 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
     const { xshd } = GameService;
     this.eL.addClick(this._viewComp.m_btn_buy, this.buy);
     this.eL.addServicCommand(Cmd.req12410, this.get12410, xshd);
-    this.eL.onReconnect(() => xshd.req12410());
     xshd.req12410();
     if (this.offer) xshd.req12412(this.offer.payid);
   }

@@ -14,6 +14,7 @@ import { res } from '@/engine/res';
 import { ResManager } from '@/res/pools/ResManager';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { SocketTip } from '../dialogs/SocketTip';
+import { Scope } from '../windows/Scope';
 import { StillPicture } from '../windows/StillPicture';
 import type { LoadModuleManager } from './LoadModuleManager';
 
@@ -77,7 +78,7 @@ export class ConnectionLoss {
     scene.repeatEntry();
     startRequests.repeatLost();
     cityRequests.repeatLost();
-    this.loader.refreshWindows();
+    Scope.askAgain();
     askForChanges();
   }
 

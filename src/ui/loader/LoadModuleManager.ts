@@ -76,11 +76,6 @@ export class LoadModuleManager extends Shortcuts {
     this.windows.close(name);
   }
 
-  /** Lets the open windows ask the server for their state again. */
-  refreshWindows(): void {
-    this.windows.askAgain();
-  }
-
   destroyWindow(window: ModuleWindow): void {
     this.windows.destroy(window);
   }

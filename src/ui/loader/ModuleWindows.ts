@@ -1,7 +1,6 @@
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { requestsOf, type SentRequest, sendAgain } from '@/core/net/sentRequests';
 import { OtherUtil } from '@/core/OtherUtil';
 import { lookup } from '@/core/registry';
 import { needUIPackage } from '@/core/uiPackages';
@@ -33,15 +32,8 @@ export class ModuleWindows {
   readonly moduleDic = new Map<string, unknown>();
   readonly release = new DelayedRelease();
   private readonly _showingDic = new Map<string, ModuleWindow>();
-  /** What each of them asked of the server as it opened. */
-  private readonly asked = new Map<string, readonly SentRequest[]>();
   /** A window gives way to the next one. */
   private changing = false;
-
-  /** After a lost connection, which may have taken answers and news with it. */
-  askAgain(): void {
-    for (const requests of [...this.asked.values()]) sendAgain(requests);
-  }
 
   /** UI packages that open windows have bound. */
   get bound(): string[] {
@@ -66,13 +58,9 @@ export class ModuleWindows {
     if (!over) this.giveWay();
     bind(row);
     if (this._showingDic.has(key)) return true;
-    let window: ModuleWindow | undefined;
-    const asked = requestsOf(() => {
-      window = this.create(Class, row);
-    });
+    const window = this.create(Class, row);
     // It may have closed itself as it began.
-    if (!window || this._showingDic.get(key) !== window) return false;
-    this.asked.set(key, asked);
+    if (this._showingDic.get(key) !== window) return false;
     this.awaitWhole(window);
     if (!over) this.curOpen = window;
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
@@ -90,7 +78,6 @@ export class ModuleWindows {
     if (!window) return;
     Tween.removeTweens(window);
     this._showingDic.delete(key);
-    this.asked.delete(key);
     const wasCurrent = this.curOpen === window;
     if (wasCurrent) this.curOpen = null;
     window.hide();

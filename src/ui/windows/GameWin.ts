@@ -332,7 +332,7 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
       if (this._currSelectRight === RECAST) return;
     }
     this._currRightP = controller.selectedIndex;
-    this.eL.turnTo(() => this.changeT(this._currRightP));
+    this.changeT(this._currRightP);
   }
 
   private onChanged(): void {
@@ -347,7 +347,7 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
       return;
     }
     this._currLeftP = index;
-    this.eL.turnTo(() => this.changeP(index));
+    this.changeP(index);
   }
 
   private clearOldTopPage(): void {

@@ -92,7 +92,7 @@ export class NewWindowC<V extends UIComponent = UIComponent, P = unknown> extend
       return;
     }
     this._currRightP = index;
-    this.eL.turnTo(() => this.changeT(index));
+    this.changeT(index);
   }
 
   selectTab(index: number): void {

@@ -18,6 +18,9 @@ const SECOND = 1000;
 
 type LoopEffect = Parameters<Registry['EffectManager']['playLoopEffect']>;
 
+/** By these a screen opens, and shows another page. */
+const OPENERS = ['initModule', 'initEvent', 'setData'] as const;
+
 let holds = 0;
 
 /**
@@ -25,16 +28,23 @@ let holds = 0;
  * `stopEvent`. It lives as long as its owner and is never pooled. Callbacks run on the owner.
  */
 export class Scope extends eventLister {
+  private static readonly live = new Set<Scope>();
   private readonly timers = new Map<Callback, number>();
   private readonly effectKeys = new Set<string>();
   private undo: (() => void)[] = [];
   private started = false;
-  /** What the page that is shown has asked of the server; null before the first change of page. */
-  private asked: readonly SentRequest[] | null = null;
+  /** What each of its owner's `OPENERS` has asked of the server the last time. */
+  private readonly asked = new Map<string, readonly SentRequest[]>();
 
   constructor(private readonly owner: object) {
     super();
     this.reset(owner);
+    for (const name of OPENERS) this.noteRequests(name);
+  }
+
+  /** After a lost connection, which may have taken answers and news with it: all that is open asks for its state again. */
+  static askAgain(): void {
+    sendAgain([...Scope.live].flatMap((scope) => [...scope.asked.values()].flat()));
   }
 
   /** For answers that come later: the owner may have stopped. */
@@ -46,6 +56,7 @@ export class Scope extends eventLister {
   start(): void {
     if (this.started) this.cleanAllLister();
     this.started = true;
+    Scope.live.add(this);
   }
 
   /** Calls back once. A callback has one timer at most: a new one replaces it. */
@@ -91,7 +102,7 @@ export class Scope extends eventLister {
     if (this.effectKeys.delete(key)) use('EffectManager').removeLoopEffect(key);
   }
 
-  /** Runs each time that the player is back after a lost connection: the place to ask for the state anew. */
+  /** Runs each time that the player is back after a lost connection. What the owner has asked is asked again anyway. */
   onReconnect(callback: () => void): void {
     GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, callback, this.owner);
     this.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, callback, this.owner));
@@ -132,14 +143,6 @@ export class Scope extends eventLister {
     this.atStop(() => press.end());
   }
 
-  /** Changes the page. What the new one asks of the server is asked again after a lost connection. */
-  turnTo(show: () => void): void {
-    const asked = requestsOf(show);
-    if (!this.started) return;
-    if (!this.asked) this.onReconnect(() => sendAgain(this.asked ?? []));
-    this.asked = asked;
-  }
-
   /** Anything else that must end at the stop, such as a countdown text or a tween. */
   atStop(callback: () => unknown): void {
     this.undo.push(() => callback.call(this.owner));
@@ -155,7 +158,8 @@ export class Scope extends eventLister {
 
   override cleanAllLister(): void {
     this.started = false;
-    this.asked = null;
+    this.asked.clear();
+    Scope.live.delete(this);
     super.cleanAllLister();
     for (const callback of this.timers.keys()) this.cancel(callback);
     for (const key of this.effectKeys) this.removeEffect(key);
@@ -166,5 +170,19 @@ export class Scope extends eventLister {
 
   override recycle(): void {
     this.cleanAllLister();
+  }
+
+  private noteRequests(name: (typeof OPENERS)[number]): void {
+    const screen = this.owner as Partial<Record<typeof name, (...args: unknown[]) => unknown>>;
+    const open = screen[name];
+    if (!open) return;
+    screen[name] = (...args) => {
+      let result: unknown;
+      const asked = requestsOf(() => {
+        result = open.apply(screen, args);
+      }, true);
+      this.asked.set(name, asked);
+      return result;
+    };
   }
 }

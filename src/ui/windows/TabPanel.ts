@@ -57,7 +57,7 @@ export class TabPanel<V extends UIComponent = UIComponent, P = unknown> extends 
 
   clickTitle(item: UIObject): void {
     this._currT_index = Number(item.data);
-    this.eL.turnTo(() => this.toPage(this._currT_index));
+    this.toPage(this._currT_index);
   }
 
   renderTitle(index: number, item: UIComponent): void {

@@ -133,7 +133,6 @@ export class FestivalShop extends GameWindowE<ShopView> {
     }
     eL.addServicCommand(shop.command, this.refresh as () => void, GameService.BGA);
     eL.addNotifyEvent(GEvent.BGA_YDHD_UPDATE_HUOBI, this.showCoins);
-    eL.onReconnect(shop.ask);
     eL.atStop(() => this.countdown?.stop());
     this.isNew = true;
     shop.ask();

@@ -103,7 +103,6 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
     const { eL, profile } = this;
     eL.addServicCommand(profile.command, this.redraw as () => void, profile.service());
     eL.addClick(this.view.m_gift, this.tapGift);
-    eL.onReconnect(profile.ask);
     profile.ask();
   }
 

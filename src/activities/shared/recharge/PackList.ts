@@ -81,7 +81,6 @@ export class PackList extends ScreenPart {
     super.initEvent();
     const { eL, profile } = this;
     eL.addServicCommand(profile.command, this.redraw as () => void, profile.service());
-    eL.onReconnect(profile.ask);
     this.order = [];
     profile.ask();
   }

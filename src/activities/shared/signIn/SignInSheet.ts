@@ -125,7 +125,6 @@ export class SignInSheet extends ScreenPart {
     const { profile } = this;
     this.isFirst = true;
     this.eL.addServicCommand(profile.command, this.redraw as () => void, profile.service());
-    this.eL.onReconnect(profile.ask);
     profile.ask();
   }
 

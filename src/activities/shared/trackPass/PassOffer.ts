@@ -44,7 +44,6 @@ export class PassOffer extends PopUpWin<OfferView> {
     view.m_lock.url = pass.pictures.lock;
     view.m_title.text = pass.offerTitle;
     this.open();
-    pass.ask();
   }
 
   override initEvent(): void {
@@ -52,7 +51,7 @@ export class PassOffer extends PopUpWin<OfferView> {
     const { eL, pass } = this;
     eL.addClick(this._viewComp.m_btn_buy, this.buy);
     eL.addServicCommand(pass.command, this.refresh as () => void, pass.service());
-    eL.onReconnect(pass.ask);
+    pass.ask();
   }
 
   private refresh(): void {

@@ -59,7 +59,6 @@ export class PassTasks extends PopUpWin<TasksView> {
     this._viewComp.m_title.text = pass.tasksTitle;
     this._viewComp.m_btn_help.visible = pass.rules > 0;
     this.open();
-    pass.ask();
   }
 
   override initEvent(): void {
@@ -67,8 +66,8 @@ export class PassTasks extends PopUpWin<TasksView> {
     const { eL, pass } = this;
     eL.addClick(this._viewComp.m_btn_help, () => moduleLoader().showExplaint1(this.pass.rules));
     eL.addServicCommand(pass.command, this.refresh as () => void, pass.service());
-    eL.onReconnect(pass.ask);
     eL.atStop(() => this.countdown?.stop());
+    pass.ask();
   }
 
   private refresh(): void {

@@ -89,7 +89,6 @@ export abstract class TrackPassPage<P = unknown> extends LazyPage<PassView, P> {
     eL.addClick(view.m_btn_help, () => this.pass && moduleLoader().showExplaint1(this.pass.rules));
     eL.addClick(view.m_btn_tasks, this.showTasks);
     eL.atStop(() => this.countdown?.stop());
-    eL.onReconnect(() => this.pass?.ask());
   }
 
   override destroy(): void {

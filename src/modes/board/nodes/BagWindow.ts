@@ -33,7 +33,6 @@ export class BagWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addServicCommand(Cmd.req12909, this.showItems, GameService.party);
     eL.addServicCommand(Cmd.req12905, () => blessings.show(), GameService.party);
     eL.addServicCommand(Cmd.req12906, this.get12906, GameService.party);
-    eL.onReconnect(this.ask);
     this.tabs.show([gettext('背包'), gettext('黄昏赐福')]);
     this.tabs.list.selectedIndex = 0;
     this.showPage(0);

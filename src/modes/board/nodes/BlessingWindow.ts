@@ -68,7 +68,6 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addServicCommand(Cmd.req12905, this.get12905, GameService.party);
     eL.addServicCommand(Cmd.req12906, this.get12906, GameService.party);
     opensWhenRefused(eL, this.choosing);
-    eL.onReconnect(this.askLists);
     // The offer of the last node stays in the record until this one's has come.
     this.isOffered = false;
     this.offers.show([]);

@@ -59,7 +59,6 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addServicCommand(Cmd.req12908, () => this.buying.release(), GameService.party);
     eL.addServicCommand(Cmd.req12909, this.showCoins, GameService.party);
     opensWhenRefused(eL, this.buying);
-    eL.onReconnect(this.ask);
     eL.atStop(() => this.dialog?.close());
     this.goods.show([]);
     this.showCoins();

@@ -24,7 +24,6 @@ export class GoldenOffer extends TrackOffer<unknown> {
     super.initEvent();
     const { messages } = this.pass;
     this.eL.addServicCommand(messages.state, this.refresh, GameService.party);
-    this.eL.onReconnect(messages.ask);
     messages.ask();
   }
 

@@ -78,7 +78,6 @@ export class RewardPage extends LazyPage<View> {
     eL.addServicCommand(messages.state, this.refresh, GameService.party);
     eL.atStop(() => this.countdown?.stop());
     eL.atStop(() => this.figure.release());
-    eL.onReconnect(messages.ask);
     messages.ask();
   }
 

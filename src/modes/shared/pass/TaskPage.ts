@@ -53,7 +53,6 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
       messages.ask();
       messages.askTasks();
     };
-    eL.onReconnect(ask);
     ask();
   }
 

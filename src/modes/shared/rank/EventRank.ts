@@ -85,7 +85,6 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     });
     this.startCountdown();
     const ask = () => event.ask(this.kind);
-    eL.onReconnect(ask);
     ask();
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.RANK_BGM, sounds.SOUND_TYPE_BG);

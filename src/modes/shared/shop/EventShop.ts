@@ -72,7 +72,6 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
     });
     eL.addServicCommand(shop.stockCommand, this.refresh, GameService.party);
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.drawCurrencies);
-    eL.onReconnect(shop.ask);
     this.isNew = true;
     shop.ask();
   }

@@ -136,11 +136,8 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     eL.addServicCommand(messages.pass, this.showPass, party);
     eL.addServicCommand(messages.passTasks, this.zlRedPoint, party);
     eL.addServicCommand(messages.curses, this.onRedP_zz, party);
-    eL.onReconnect(() => {
-      requests.state();
-      // A choice that was on its way may be lost.
-      requests.curses();
-    });
+    // A choice that was on its way may be lost.
+    eL.onReconnect(() => requests.curses());
     requests.state();
     requests.pass();
     this.zlRedPoint();

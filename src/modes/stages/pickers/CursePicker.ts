@@ -31,7 +31,6 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
     eL.addClick(closeButton, this.save);
     eL.addClick(helpButton, () => moduleLoader().showExplaint1(event.rules.curses));
     eL.addServicCommand(event.messages.curses, this.get13203, GameService.party);
-    eL.onReconnect(() => event.requests.curses());
     this.takeCurses();
     event.requests.curses();
   }

@@ -41,7 +41,6 @@ export class TreasureSlot extends ScreenPart {
     eL.addNotifyEvent(GEvent.LJZC_BAOQU_FLASH, this.draw);
     eL.addServicCommand(Cmd.req_12777, this.draw, party);
     eL.addServicCommand(Cmd.req_12770, this.draw, party);
-    eL.onReconnect(() => LingJianData.I.evt_ask());
     this.card.evt_hide_tips();
     eL.include(this.card);
     this.draw();

@@ -128,7 +128,6 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     eL.atStop(() => this.stage.release());
     eL.atStop(this.hideTraits);
     eL.atStop(() => (this.appearing = ''));
-    eL.onReconnect(() => data.flashMsg());
     data.flashMsg();
     ask.state(StateRequest.windowOpens);
     data.search_curMonsterLv();

@@ -110,7 +110,6 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
     eL.addServicCommand(Cmd[1941], this.get1941, battle);
     eL.addServicCommand(Cmd[1942], this.get1942, battle);
     // Another device may have saved presets meanwhile.
-    eL.onReconnect(() => book.request());
     book.request();
   }
 

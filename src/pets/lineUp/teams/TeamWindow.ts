@@ -148,7 +148,6 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     eL.addServicCommand(event.messages.curses, this.get13203, party);
     eL.onReconnect(() => {
       book.reconnected();
-      this.askTeams();
       event.ask.curses();
     });
     battle.req1940(0);

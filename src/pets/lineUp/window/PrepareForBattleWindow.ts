@@ -118,12 +118,8 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     eL.addNotifyEvent(GEvent.SELECTED_SKILL, this.setSkills);
     if (!this._kaizhanInfo) return;
     eL.addServicCommand(Cmd.req1940, this.get1940, GameService.battle);
-    const askLineUp = () => GameService.battle.req1940(this.mode?.playing ?? 0);
-    askLineUp();
-    eL.onReconnect(() => {
-      if (this.isKnown) this.isBack = true;
-      else askLineUp();
-    });
+    GameService.battle.req1940(this.mode?.playing ?? 0);
+    eL.onReconnect(() => (this.isBack = this.isKnown));
     for (const part of this.parts()) part.initEvent();
     if (PlatFromConst.AUTO_TEST)
       AutoTest.setMainEvent(() => this.entry.handEnter(this.mode, this.args), '点击进入副本');
