@@ -26,8 +26,9 @@ export function requestsOf(act: () => void, isOwnAffair = false): readonly SentR
   return sent;
 }
 
-/** Equal requests are sent once. */
-export function sendAgain(requests: readonly SentRequest[]): void {
+/** Equal requests are sent once, and those that were `sent` already not at all. */
+export function sendAgain(requests: readonly SentRequest[], sent: readonly SentRequest[] = []): void {
   const different = new Map(requests.map((request) => [JSON.stringify(request), request]));
+  for (const request of sent) different.delete(JSON.stringify(request));
   for (const { cmd, data } of different.values()) CSSocket.getInstance().sendData(cmd, CSSocket.DATATYPE_JSON, data);
 }

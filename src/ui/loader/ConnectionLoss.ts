@@ -6,6 +6,7 @@ import { LoadConst } from '@/core/launch/LoadConst';
 import { HeartBeat } from '@/core/net/HeartBeat';
 import { Cmd } from '@/core/net/messages';
 import { reasonText } from '@/core/net/reasonText';
+import { requestsOf } from '@/core/net/sentRequests';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -78,8 +79,7 @@ export class ConnectionLoss {
     scene.repeatEntry();
     startRequests.repeatLost();
     cityRequests.repeatLost();
-    Scope.askAgain();
-    askForChanges();
+    Scope.askAgain(requestsOf(askForChanges));
   }
 
   /** The connecting notice would take the taps on the dialog's button. */

@@ -42,9 +42,15 @@ export class Scope extends eventLister {
     for (const name of OPENERS) this.noteRequests(name);
   }
 
-  /** After a lost connection, which may have taken answers and news with it: all that is open asks for its state again. */
-  static askAgain(): void {
-    sendAgain([...Scope.live].flatMap((scope) => [...scope.asked.values()].flat()));
+  /**
+   * After a lost connection, which may have taken answers and news with it: all that is open asks for its state again, but
+   * for what has just been `asked`.
+   */
+  static askAgain(asked: readonly SentRequest[]): void {
+    sendAgain(
+      [...Scope.live].flatMap((scope) => [...scope.asked.values()].flat()),
+      asked,
+    );
   }
 
   /** For answers that come later: the owner may have stopped. */
@@ -178,6 +184,9 @@ export class Scope extends eventLister {
     if (!open) return;
     screen[name] = (...args) => {
       let result: unknown;
+      // One of them may call another, whose requests come later.
+      this.asked.delete(name);
+      this.asked.set(name, []);
       const asked = requestsOf(() => {
         result = open.apply(screen, args);
       }, true);

@@ -1,12 +1,15 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
+import { requestsOf } from '@/core/net/sentRequests';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { type UIButton, type UIComponent, type UIList, UIPackage, type ViewClass } from '@/engine/ui';
 import { component, definePackage, graph, list } from '@/engine/ui/author';
 import { BoundList, CostList } from '../widgets';
 import { PopUpWin } from './PopUpWin';
+import { Scope } from './Scope';
+import { ScreenPart } from './ScreenPart';
 
 type Row = UIComponent & { m_button: UIButton };
 type Main = UIComponent & { m_rows: UIList; m_cost: UIList };
@@ -128,4 +131,27 @@ test('a cost follows what is held', async () => {
     [true, true],
   ]);
   window.destroy();
+});
+
+test('after a lost connection a screen asks again once for what its opening and its last page have asked', () => {
+  const { treasure } = GameService;
+  class Page extends ScreenPart {
+    override initEvent(): void {
+      super.initEvent();
+      treasure.reqAchieve(0);
+      this.setData(1);
+    }
+    setData(category: number): void {
+      treasure.reqAchieve(category);
+    }
+  }
+  const pages = [new Page(), new Page()];
+  for (const page of pages) page.initEvent();
+  for (const page of pages) page.setData(2);
+  treasure.reqAchieve(3);
+  const categories = () =>
+    requestsOf(() => Scope.askAgain([])).flatMap(({ cmd, data }) => (cmd === 3550 ? [data] : []));
+  const whileOpen = categories();
+  for (const page of pages) page.stopEvent();
+  expect([whileOpen, categories()]).toEqual([[{ type: 0 }, { type: 2 }], []]);
 });
