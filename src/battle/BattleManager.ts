@@ -36,7 +36,7 @@ export class BattleManager extends HitDisplay {
     const { battle, scene } = GameService;
     battle.registInstance(this);
     scene.registCommand(Cmd[1503], this.getObjectrMove, this);
-    // A new map has wiped the effects that were to last.
+    // Entering a map wipes all effects: place the lasting ones again.
     scene.registCommand(Cmd[1500], skillStorage.I.takeStorage, skillStorage.I);
     battle.registCommand(Cmd[1630], this.getSkillAttack, this);
     battle.registCommand(Cmd[1643], this.updateHpMp, this);

@@ -27,7 +27,7 @@ import { SkillManager } from './SkillManager';
 const SERVER = ObjTypeCons.OBJTYPE_SERVER;
 /** The party has arrived when no member has appeared for this long. */
 const ARRIVAL_GAP = 300;
-/** The minimap plays their escape and removes them. */
+/** Treasure thieves: message 1502 leaves their figures, since the minimap plays the escape and removes them. */
 const THIEVES: readonly number[] = [GConst.BAOZANGXIAOTOU_ID1, GConst.BAOZANGXIAOTOU_ID2];
 const Setting = { simpleEnemies: 3, hideSummons: 4, hideFollowers: 5 } as const;
 const SkillKind = { battle: 1, character: 2 } as const;
@@ -136,7 +136,7 @@ export class ObjectManager {
     });
   }
 
-  /** Calls out a skill's name over the own character, with a floating text that stays the caller's. */
+  /** Shows a skill's name over the own character in `fly`, which isn't recycled: it belongs to the caller. */
   getSkillEventDisAppear(skillid: number, fly: RoundFly3, _ignored: unknown, kind: number): void {
     const row =
       kind === SkillKind.battle

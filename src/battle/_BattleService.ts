@@ -116,7 +116,7 @@ export class _BattleService extends serviceWith(battleMessages) {
     send(Cmd[1602], null);
   }
 
-  /** After a login: what was asked before it has no answer. */
+  /** Asks for the battle state even right after another request: one sent before the login gets no answer. */
   askStateAnew(): void {
     this.lastTime1602 = -STATE_GAP;
     this.req1602();

@@ -25,7 +25,7 @@ test('ten minutes of a busy fight leave as much behind as the first', { timeout:
   };
   const descendants = (object: { children: readonly never[] }): number =>
     object.children.reduce((sum, child) => sum + 1 + descendants(child), 0);
-  /** Counted when the last numbers and effects have ended. */
+  /** Fights for that many minutes, and counts the objects once the last numbers and effects have ended. */
   const after = async (minutes: number) => {
     for (let frame = 0; frame < minutes * MINUTE; frame++) {
       send(fight.frame());

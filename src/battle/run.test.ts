@@ -79,7 +79,7 @@ test('the party walks through a floor, beats its monsters, takes their loot and 
   expect(numbers).toHaveBeenCalled();
   expect([mostDrops > 0, drops(), GameSceneManager.assets.showAroundMonList()]).toEqual([true, [], []]);
 
-  // What it asks depends on the loot.
+  // Wait for the button alone: the question's text depends on the loot.
   await game.play(() => walkTo(floor.exit, () => game.sees('确定')));
   await game.advance(700);
   await game.tap('"确定"');

@@ -74,7 +74,7 @@ export class GameSceneManager extends SceneRoot {
   private dl_mapid = 0;
   /** The load that waits for its grid file. */
   private awaited: Arrival | null = null;
-  /** The player is asked what to do about it. */
+  /** The player is being asked what to do about a missing grid. */
   private isAsking = false;
   /** The camera may move; false while a map is being set up. */
   private m_isInit = true;
@@ -130,7 +130,7 @@ export class GameSceneManager extends SceneRoot {
 
   /** Loads a map with the own player arriving on that cell. */
   loadScene(mapId: number, x: number, y: number, extra: unknown = null): void {
-    // The server has moved the player twice: the map entered last must be entered again if it is this one.
+    // The last map entered was left before its grid came. Forget it, or it couldn't be entered again.
     if (this.awaited) GameService.scene.sceneID = 0;
     this.awaited = null;
     this.keepFormerScreen(mapId);

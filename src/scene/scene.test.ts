@@ -66,7 +66,7 @@ describe('a change of map', () => {
     GConst.BACK_TO_MAINCITY = way;
     fly(arena.account, MAPS.city, 1, 1);
     await arena.game.until(() => arena.sent(1500).length, 'the entry is asked for');
-    // The hub must not follow the code: its tower run would reach into the next test.
+    // Reset the code before the city reads it: it would start a tower run that lasts into the next test.
     GConst.BACK_TO_MAINCITY = 0;
     await entered(MAPS.city);
     expect([GameSceneManager.I.parent, arena.sent(1500)]).toEqual([null, [{ sceneid: MAPS.city, continue: goOn }]]);

@@ -19,10 +19,10 @@ import { addSkill, showSkill } from './SkillVisuals';
 const A = AvatarCons;
 const attack_action = [A.ACTION_ATTACK1, A.ACTION_ATTACK2, A.ACTION_ATTACK3];
 const special_action = [A.ACTION_ATTACK_SPECIAL1, A.ACTION_ATTACK_SPECIAL2, A.ACTION_ATTACK_SPECIAL3];
-/** Cells between the own figure and the server's cell for it that nobody notices. */
+/** In cells: the own character is moved to the server's cell only when it is further away than this. */
 const DRIFT = 5;
 const WEAPON_EFFECTS = ['eff1', 'eff2', 'eff3'] as const;
-/** For an actor with only one attack. */
+/** The attack index of an actor with only one attack. */
 const NO_INDEX = -1;
 /** Cells between the player and the sweep of the weapon. */
 const WEAPON_REACH = 8;
@@ -112,7 +112,7 @@ export class Attacks {
 
 const targetOf = ({ targetid }: Info_SceneTask) => (targetid > 0 ? GameSceneManager.getMonster(targetid) : null);
 
-/** A character that walked on while its fight was being granted goes back to where the server has it. */
+/** Takes over the server's cell for the own character, which may have walked on while it asked for the fight. */
 function takeCell(own: Actor, x: number, y: number): void {
   if (MapUtil.getDistance(own.logicPoint, { x, y }) > DRIFT) GEvent.event.notifyEvent(GEvent.EVENT_FORCEPOS, x, y);
   else own.logicPoint.set(x, y);

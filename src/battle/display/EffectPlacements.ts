@@ -64,7 +64,7 @@ export class EffectPlacements {
   step(): void {
     const queue = this.mSkillEffectList;
     if (queue.length > MAX_WAITING) {
-      // A lasting effect whose removal was lost would stay for ever.
+      // Carry out the removals all the same: without them, lasting effects would stay for ever.
       for (const dropped of queue.splice(0)) if (dropped.time === REMOVE) this.remove(dropped);
     }
     const placement = queue.shift();
@@ -135,7 +135,7 @@ export class EffectPlacements {
       if (layer === 'ground') assets.addOnceObj(effect, true);
       else assets.addToEffect(effect);
     } else {
-      // The holder mirrors these layers itself.
+      // Not mirrored here: the holder mirrors these layers itself.
       effect.position.set(offset.x, offset.y);
       if (time < 0) holder.markDicObj(effect, sceneKey(key));
       if (layer === 'below') holder.addEffectBottomLayer(effect);
@@ -146,7 +146,7 @@ export class EffectPlacements {
   }
 
   private goOn(ended: SceneSkillEffect, next: Placement): void {
-    // One that has gone with its holder or its map takes its followers along.
+    // An effect that was removed with its holder or its map ends its group.
     if (!ended.parent) return;
     this.addSkillEffect(next);
     ended.readyrecycle();

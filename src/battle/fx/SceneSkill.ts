@@ -17,7 +17,7 @@ const UPWARD = '2';
 export class SceneSkill extends SkillSprite {
   sid = 0;
   private mSkillInfo: L_Skill_Effect | null = null;
-  /** A pooled actor may be another one by the time the projectile starts. */
+  /** An id, since the actor is pooled and may be another one by the time the projectile starts. */
   private targetId = -1;
 
   // biome-ignore format: compact arguments

@@ -33,7 +33,7 @@ export abstract class SkillSprite extends SceneObject {
   }
 
   override onEnterFrame(): void {
-    // Off the display list its frames would never reach their end.
+    // End a cast that was taken off the display list: its frames would never reach their end.
     if (this.isCast && !this.parent) this.poolRecycle();
     else super.onEnterFrame();
   }
@@ -47,7 +47,7 @@ export abstract class SkillSprite extends SceneObject {
   }
 
   override recycle(): void {
-    // The done callback, which the base runs, may ask for the end once more.
+    // Set before `super.recycle`, whose done callback may end this object once more.
     this.isRecycling = true;
     Tween.removeTweens(this);
     super.recycle();

@@ -40,7 +40,7 @@ const TEXT_SHIFTS: Readonly<Record<string, number | undefined>> = {
 };
 const ROWS = 4;
 const ROW_HEIGHT = 44;
-/** As long as a number stands before it flies off. */
+/** A number that follows the last one within this time stands above it: that hasn't flown off yet. */
 const ROW_TIME = 270;
 /** Objects whose rows are remembered. */
 const MOST_ROWS = 100;
@@ -107,7 +107,7 @@ export class HitDisplay {
   private readonly banners = new SkillBanners();
   /** The shields that objects had at their last report, by id. */
   private readonly mUpdateDic = new Map<number, number>();
-  /** No voice line until then. */
+  /** The earliest time of the next voice line. */
   private signTime = 0;
 
   // biome-ignore format: compact arguments

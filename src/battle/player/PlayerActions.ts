@@ -37,7 +37,7 @@ export const ATTACK_TYPE_ALWAYS = 1;
 export const ATTACK_REACH = 6;
 const EVENT_REACH = 5;
 const RETRY_DELAY = 15;
-/** Task links don't end a fight here. */
+/** On this scene, task links don't end a fight. */
 const ARENA_SCENE = 3000;
 const RUN = 2;
 
@@ -182,7 +182,9 @@ export class PlayerActions {
     if (action) this.execute(action, 0, x, y, targetid, statu, skillid);
   }
 
-  /** Never at once: a figure that isn't loaded yet ends its attack in the call, and the next would follow endlessly. */
+  /**
+   * Attacks on the next frame: a figure that isn't loaded yet ends its attack in the call, which would loop endlessly.
+   */
   private sendAttack({ x, y }: PointData): void {
     clock.clear(this.attackTimer);
     this.attackTimer = clock.once(0, this.delaySendAttack, this, new Point(x, y));

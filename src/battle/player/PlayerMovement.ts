@@ -98,7 +98,7 @@ export class PlayerMovement {
       this.tellPetrified();
     } else if (!player.isDead) {
       this.lookAround(player);
-      // What is near may have stopped the character.
+      // `lookAround` may have ended the movement.
       if (!this.mTouching) this.stopMoveNow();
       else if (!(this.m_time < this.m_timeTotal && ticking())) this.advance(player);
     }
@@ -128,7 +128,7 @@ export class PlayerMovement {
     this.exportMax = tooLong ? 1 : RUN_ON;
     this.m_startPos.set(player.x, player.y);
     this.m_offsetLen.set(goal.x - player.x, goal.y - player.y);
-    // Running on may have brought the character exactly there; the step must end all the same.
+    // Never 0, so that the step ends even when running on has brought the character to its goal already.
     this.m_timeTotal = tooLong ? LONG_STEP_TIME : Math.max(time, SHORTEST_STEP_TIME);
     this.m_time = 0;
     TimeBattle.I.markUpdate(this.countMove, this, TimeBattle.TICK_PLAYER_MOVE);

@@ -20,7 +20,7 @@ import { TargetLock } from './TargetLock';
 
 /** Answers of `isCanPorial`. */
 const Travel = { able: 0, missing: -1, dead: -2, held: -3 } as const;
-/** Its web view can't play sound right after it has come back. */
+/** On this platform music resumes after a delay: its web view can't play sound right after it has come back. */
 const SLOW_PLATFORM = 'pallo_qd1ios';
 const SLOW_RESUME = 3000;
 
@@ -114,7 +114,7 @@ export class _ActionCollecter {
     return this.target.lockID;
   }
 
-  /** A scene has been entered; its listeners haven't heard of it yet. */
+  /** Lets go of the former map. Runs before the listeners of the scene entry. */
   get1500Clear(): void {
     this.movement.reports.forget();
     this.portal.onSceneEntered();
@@ -122,7 +122,7 @@ export class _ActionCollecter {
     if (WebParamInfo.VERTYPE_XINSHOU) this.enterTutorialMap();
   }
 
-  /** What was sent before the connection broke may never have arrived. */
+  /** Drops what waits for an answer: requests that were sent before the connection broke may be lost. */
   reconnectReset(): void {
     this.stopActionHandle();
     this.movement.stopMoveNow();
@@ -241,7 +241,7 @@ export class _ActionCollecter {
     }
   }
 
-  /** Resumes after the background. */
+  /** Resumes the music after the background. */
   private onClick(): void {
     use('GameSoundManager').I.setBG(true);
   }

@@ -5,15 +5,15 @@ import { VtyAstar } from '@/scene/map/VtyAstar';
 
 const DIRECTIONS = 8;
 const SECTOR = 360 / DIRECTIONS;
-/** Cells along a wall within which its end is looked for. */
+/** The end of a wall is looked for within this many cells. */
 const FOLLOWED = 64;
-/** By how many cells one gives way on the way there. */
+/** A way round a wall may lead this many cells back. */
 const LOST = 8;
-/** Cells by which one must get ahead for a wall to have ended. */
+/** A wall has ended once the way has led this many cells ahead. */
 const GAINED = 12;
-/** By how many directions one turns at most to follow a wall. */
+/** The first step along a wall turns away by at most this many of the eight directions. */
 const BACK = 4;
-/** Degrees beside a direction from which the stick leans to a side. */
+/** Degrees from a direction's middle at which the stick leans to a side. */
 const LEAN = 6;
 
 /** Degrees from the direction's middle to where the stick points; 0 when that is another direction. */
@@ -34,7 +34,7 @@ const BESIDE: Readonly<Record<number, readonly number[]>> = {
 export class Steering {
   /** 1 with the wall on the left, -1 with it on the right; 0 when the way is free. */
   private side = 0;
-  /** Cells that were walked as the stick points since the wall. */
+  /** Cells walked in the stick's direction since the last wall. */
   private freed = 0;
   private angle = 0;
 
@@ -46,7 +46,7 @@ export class Steering {
       return true;
     }
     const beside = BESIDE[dir] ?? [];
-    // Pushed straight at a wall, nobody looks for a way round it.
+    // A stick that points straight at a wall asks for no way round it.
     if (Math.abs(leanOf(dir, angle)) < LEAN && beside.every(goes)) return beside.some(goes);
     return this.wayChangeTB(from, dir, cells, angle, outLast) || beside.some(goes);
   }
@@ -62,7 +62,7 @@ export class Steering {
     let best = Number.POSITIVE_INFINITY;
     for (const side of kept ? [kept] : [1, -1]) {
       const path = alongWall(from, dir, side, ahead);
-      // Where the stick leans, the way may be longer.
+      // Prefer the side to which the stick leans, unless that way is much longer.
       const cost = path.length * (lean * side < -LEAN ? 1.4 : 1);
       if (!path.length || cost >= best) continue;
       const bend = path.findIndex((way) => way !== path[0]);
@@ -90,7 +90,7 @@ function alongWall(from: PointData, dir: number, side: number, ahead: PointData)
     way = turned(way, turn * side);
     path.push(way);
     MapUtil.getPos(at, way, 1, at);
-    // With the way free again, the next step would undo this one.
+    // A step back that frees the way leads nowhere: the next step would undo it.
     if (path.length === 1 && isBack(way, dir) && VtyAstar.isWay(at, dir, 1)) break;
     const gained = (at.x - from.x) * ahead.x + (at.y - from.y) * ahead.y;
     if (gained < -LOST) break;

@@ -87,7 +87,7 @@ export class CombatMessages {
     hud?.endlessStopCountDown();
     hud?.endlessEnd();
     moduleLoader().hideDxcJitanTip();
-    // In the city no settlement would follow that takes the notice away.
+    // Not in the city, where no settlement follows that would take the notice away.
     if (!DungeonsRule.I.mapType_atCity()) moduleLoader().showOfflineTip();
   }
 
@@ -125,7 +125,7 @@ export class CombatMessages {
     this.service.notify('beAttacked', 1621, id, hp, maxhp, value, toInt(flag), attacker, toInt(gank), toInt(extra), toInt(skillid));
   }
 
-  /** Only the command handlers are called: by name, the display would get it a second time. */
+  /** Notifies by command id alone: with a name, the display would get it twice. */
   private cast({ id, skillid, x, y, list }: Cast): void {
     const caster = [id, skillid, x, y].map(toInt);
     for (const target of list?.length ? list : [[0, -1, -1]]) {

@@ -4,7 +4,7 @@ import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 
-/** The share of health at which the map story and the campaign's boss speak up, and its first monster. */
+/** Shares of health at which plots start: of the map story and the campaign's boss, and of the first monster. */
 const HALF = 0.5;
 const FIRST_MONSTER_SHARE = 0.7;
 const BOSS_PLOT = 11001;
@@ -41,7 +41,7 @@ export class PlotTriggers {
     else if (this.bossJqDic !== id) this.start(id, FIRST_MONSTER_PLOT);
   }
 
-  /** A later hit tries again. */
+  /** Whether the plot can't start now. The next hit tries again. */
   private mustWait(): boolean {
     if (!GConst.CC_1423_FLAG) log('时停中 , 延后战役剧情');
     else if (moduleLoader().isGuideing()) log('正在引导中 , 延后战役剧情');

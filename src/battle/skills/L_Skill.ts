@@ -48,7 +48,7 @@ export class L_Skill extends BaseInfo {
   superLevel = 0;
   /** The stages by super level. */
   resList: L_Skill_Effect[][] = [];
-  // Carried without use.
+  // Not used by the client.
   curTrain = 0;
   maxLevel = 0;
   maxTrain = 10_000;

@@ -23,7 +23,7 @@ export class L_Skill_Effect {
   rotation = 0;
   /** Pixels that the flight stops short of the target. */
   len = 0;
-  // Carried without use.
+  // Not used by the client.
   blend = 'screen';
   density = 0;
   last = 0;

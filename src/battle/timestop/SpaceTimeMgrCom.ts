@@ -95,7 +95,7 @@ export class SpaceTimeMgrCom extends SpaceTimeMgr {
   static onInit(): void {
     console.log(`${LOG} 初始化`);
     SpaceTimeMgr._ins ??= new SpaceTimeMgrCom();
-    // It hears of the scripted sounds only once it exists.
+    // Creates the instance, which listens for the scripted sounds from then on.
     void SoundSpecialRule.I;
   }
 

@@ -62,7 +62,7 @@ export class DepthOrder extends ObjectLayers {
       if (actor?.parent !== layer || target < 0) return;
       const displaced = layer.children[target]!;
       if (displaced === actor) continue;
-      // What stood above the shade stays above it, and a skill's effect stays in front of its victim.
+      // Inserted, not swapped: what is above the shade stays above it, and a skill's effect in front of its victim.
       if (this.shade?.parent === layer || !(displaced instanceof use('SceneMonster')))
         layer.setChildIndex(actor, target);
       else layer.swapChildren(actor, displaced);

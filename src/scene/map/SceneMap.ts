@@ -123,7 +123,7 @@ export class SceneMap extends Container {
       .filter(({ x, y }) => x < this.idW && y < this.idH)
       .map(({ x, y }) => ({ url: this.getUrl(x, y), x: (x + 0.5) * this.tileWidth, y: (y + 0.5) * this.tileHeight }));
     this.cmk.cleanInTiles();
-    // An idle queue starts on the first request, before it is sorted.
+    // Sort before queueing: an idle queue starts to load with the first request.
     requests.sort((a, b) => Math.hypot(a.x - centreX, a.y - centreY) - Math.hypot(b.x - centreX, b.y - centreY));
     for (const { url, x, y } of requests) {
       if (this.wanted.has(url)) continue;

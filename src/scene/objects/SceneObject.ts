@@ -281,7 +281,7 @@ export class SceneObject<R extends Info_SceneBase = Info_SceneBase> extends Scen
     super.recycle();
   }
 
-  /** The pool has no room for it. */
+  /** Called when the pool is full: frees what `recycle` keeps for the next use. */
   discard(): void {
     this.mNameText?.dispose();
     this.mNameText = null;

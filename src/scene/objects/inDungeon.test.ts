@@ -40,7 +40,7 @@ test('companions whose skeletons were lost on the way in are drawn on the next f
 
 test('in a run the party falls and rises, and a slain boss frees the ground that it blocked', async () => {
   const lord = bossOf(7);
-  // Both sides read it: a boss that blocks its ground never leaves it.
+  // Client and server each have a table. A boss with `hazards` blocks its ground, and stays there.
   for (const one of [row('mBoss.parseMonster', lord), LocalConfig.mBoss.getMonsterByid(lord)!]) one.hazards = 3;
   const offer = vi
     .spyOn(use('LoadModuleManager').getInstance(), 'showFuhuo')

@@ -15,7 +15,7 @@ export class AutoOpenMarks {
   private marks = new Set<number>();
   /** When each was touched or lost its mark. */
   private readonly stamps = new Map<number, number>();
-  /** By the events that the player has touched and not left since: the largest distance, squared. */
+  /** The player's largest distance since the touch, squared, by event, until the player leaves its reach. */
   private readonly stays = new Map<number, number>();
 
   has(id: number): boolean {
@@ -23,8 +23,8 @@ export class AutoOpenMarks {
   }
 
   /**
-   * Whether the player, who is that far away (squared), comes to the event; whoever walks away after closing its pop-up, or
-   * past it, doesn't. `turning` counts who comes nearer again without having left.
+   * Whether a player at that distance (squared) comes to the event. Walking away after a touch doesn't count. With
+   * `turning`, coming nearer again does.
    */
   isMet(id: number, squared: number, turning = false): boolean {
     if (squared > TOUCH_REACH ** 2) {
@@ -49,7 +49,7 @@ export class AutoOpenMarks {
     return true;
   }
 
-  /** A lost connection has closed the pop-ups, or kept them from opening: whoever stands beside an event comes to it anew. */
+  /** Lets the events beside the player open again: a lost connection may have closed their pop-ups. */
   forgetTouches(): void {
     this.marks = new Set();
     this.stays.clear();
@@ -58,7 +58,7 @@ export class AutoOpenMarks {
   releaseSoon(id: number): void {
     const { marks } = this;
     clock.once(MARK_DELAY, () => {
-      // Ids begin anew on each map.
+      // The marks of another map: its ids mean other events.
       if (marks !== this.marks) return;
       marks.delete(id);
       this.stamps.set(id, clock.now);

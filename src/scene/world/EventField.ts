@@ -92,7 +92,7 @@ export abstract class EventField {
       VtyAstar.setDynamicBlock(event.x, event.y, true);
     }
     this.mgrDungeonsEvent();
-    // A running player is at the door before it has opened, and waits there, or behind it, without moving the camera.
+    // Touch the door as soon as it opens: a player who waits beside it doesn't move, so the view won't change.
     const door = this.events.find(({ sj_type, figure }) => sj_type === EventKind.portal && figure);
     if (!door || !this.variant.opensPortal || !isDoorOpen() || GConst.FORCE_15041505) return;
     this.autoOpenEvents(door, this.isDoorAwaited ? OPENING_REACH : TOUCH_REACH);
@@ -113,7 +113,7 @@ export abstract class EventField {
   }
 
   private mgrDungeonsEvent(): void {
-    // A player who was put somewhere touches nothing before taking a step.
+    // A player who was moved by the server touches nothing before taking a step.
     const mayTouch = !GConst.FORCE_15041505;
     for (const event of this.events) {
       if (!this.view.contains(event.x, event.y)) this.leave(event);
@@ -136,7 +136,7 @@ export abstract class EventField {
     else this.lookAgain();
   }
 
-  /** Who comes back to an event too soon and waits there doesn't move the view any more. */
+  /** Checks the events once more: a player who waits beside one doesn't move, so the view won't change. */
   private lookAgain(): void {
     if (this.nextLook) return;
     this.nextLook = clock.once(TOUCH_PAUSE, () => {

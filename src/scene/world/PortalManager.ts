@@ -111,7 +111,7 @@ export class PortalManager extends EventField {
       this.openTowerDoor(Number(success) > 0);
       return;
     }
-    // One may have begun while the request was on its way.
+    // A fight may have begun since the request was sent.
     if (GConst.isAutoFight) {
       this.refuseInFight();
       if (Number(success) > 0) GameService.copy.req1423(Pause.resume, '关闭传送门');
@@ -126,7 +126,7 @@ export class PortalManager extends EventField {
     });
   }
 
-  /** Whoever comes to the portal after the fight is asked. */
+  /** Refuses, and lets the portal ask again after the fight. */
   private refuseInFight(): void {
     projUtils.showTip(gettext('战斗进行中'));
     this.delayRemoveAutoOpen();

@@ -22,7 +22,7 @@ export function portalQuestion(): string {
   if (tasks.some(({ door, state }) => Number(door) === floor && Number(state) === 0)) {
     return gettext('有尚未完成的预言任务？\n确定要前往下一层吗');
   }
-  // Only the first floor has a stone for them.
+  // Only the first floor has the stone that takes shards.
   if (floor === 0 && hasShards()) return gettext('当前还有未消耗的预言碎片\n确定要前往下一层吗');
   return ask(gettext('进入传送门'));
 }

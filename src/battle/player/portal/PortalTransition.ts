@@ -32,7 +32,7 @@ const ARRIVING: Passage = { light: S.in_light, fade: S.in_role, door: S.in_doorC
 const ID_MAP_FAKE_PRORAL = -1;
 /** Seconds without a new step after which a transition is given up. */
 const PORTAL_TIMEOUT = 30;
-/** Time in the background doesn't count: an answer may be waiting to be read. */
+/** Longer frames count as this long, so that time in the background doesn't count towards the timeout. */
 const LONGEST_FRAME = 250;
 /** Seconds. */
 const LOOK_AGAIN = 0.05;
@@ -109,14 +109,14 @@ export class PortalTransition {
     GConst.isPortal = true;
     this.portal_mapID = ID_MAP_FAKE_PRORAL;
     if (GameService.scene.mySceneInfo?.sceneid !== GConst.ID_MAP_CITY) return;
-    // No arrival will end the pause that the portal began.
+    // In the city no arrival follows that would end the portal's pause.
     GConst.CC_1423_FLAG = true;
     this.tick_porialDone();
   }
 
   /** The party has come into view. */
   onPartyArrived(): void {
-    // One that joins in the middle of the scene has its turn in the procession.
+    // A member that appears during a transition takes part in its procession.
     if (this.isRunning && (this.phase !== 'waiting' || this.portal_mapID !== ID_MAP_FAKE_PRORAL)) return;
     const party = QueueMgr.ins;
     party.queueProof();
@@ -175,7 +175,7 @@ export class PortalTransition {
     else this.fail(gettext('时空混乱中 ,传送门失败了'));
   }
 
-  /** A map that is still loading has been an answer. */
+  /** Gives up unless the map has changed: one that is still loading is an answer, too. */
   private onNoAnswer(): void {
     if (this.checkPortal_mapID()) this.fail(gettext('时空混乱中 , 这个传送门时间似乎太长了'));
   }

@@ -21,7 +21,7 @@ const COMBO: readonly string[] = [AvatarCons.ACTION_ATTACK1, AvatarCons.ACTION_A
 
 /** Turns the actions asked of a skeletal actor into animations: which may interrupt which, and what follows each. */
 export class Actions {
-  /** Keeps a simulated completion from completing what it starts. */
+  /** Set during a simulated completion, so that an action which this starts isn't completed at once, too. */
   private static noPlayAgain = false;
 
   /** The animation that was started, after substitutions; empty from the end of its first pass on. */

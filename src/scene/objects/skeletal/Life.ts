@@ -75,7 +75,7 @@ export class Life {
     }
   }
 
-  /** On a freshly loaded page the dialog comes with the HUD's files, which may take a while. */
+  /** Opens the revival dialog once its files are there: on a freshly loaded page they take a while. */
   private showRevival(): void {
     if (!this.actor.isDead || !needUIPackage(DIALOGS)) return;
     use('LoadModuleManager').getInstance().showFuhuo();
@@ -85,7 +85,7 @@ export class Life {
   private live(wasDown: boolean): void {
     const { actor } = this;
     Tween.removeTweens(actor);
-    // What was to follow the death animation mustn't follow the next one.
+    // Drop the callback of the death animation, or it would run after the next one.
     if (wasDown) actor.cancelPlayDoneFun();
     const party = actor.isLeadRole() ? { humans: [actor, ...followers()], pets: pets() } : null;
     for (const one of party ? [...party.humans, ...party.pets] : [actor]) standUp(one);

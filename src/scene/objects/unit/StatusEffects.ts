@@ -86,7 +86,7 @@ export class StatusEffects {
     const { unit } = this;
     this.mMyFlts = GConst.FILTER_MABI.slice(0, 1);
     this.isMabi = true;
-    // Idle comes first: it may end an action whose callback releases the lock or takes the next of the queue.
+    // Lock last: idle may end an action whose callback releases the lock or takes the next of the queue.
     unit.actionLists.length = 0;
     unit.playAction(AvatarCons.ACTION_IDLE);
     unit.setExecuting(true, PETRIFIED_LOCK);
@@ -188,7 +188,7 @@ export class StatusEffects {
     this.applyFilters();
   }
 
-  /** The lock outlasts the buff, which may have gone before the flag. */
+  /** Checks the lock as well: the buff may have gone before the flag. */
   private endPetrified(): void {
     const { unit } = this;
     if (!this.isMabi && !(unit.getExecuting() && unit.getWhatExcute() === PETRIFIED_LOCK)) return;
