@@ -203,7 +203,7 @@ export class Session {
     if (answer !== undefined) this.push(cmd as Command, answer);
   }
 
-  /** No client of ours sends such a request; one that does fills no log. */
+  /** Logs a malformed request only the first time: a client that sends many must not fill the log. */
   private misfit(cmd: number, error: Misfit): void {
     if (!this.door.malformed.has(cmd)) this.door.log(`The request ${cmd} was refused`, error);
     this.door.malformed.add(cmd);
@@ -214,7 +214,7 @@ export class Session {
     const wasIn = this.inGame;
     try {
       const result = handler(this, admit(cmd, data) as never);
-      // Answers that are there at once keep their place before what the handler's successors push.
+      // Push an immediate answer in this turn: after an `await` it would follow the answers to later requests.
       const reply = result instanceof Promise ? await result : result;
       if (reply !== undefined) this.push(cmd as Command, reply);
       if (!wasIn && this.inGame && this.kind === 'game') for (const enter of enterHandlers) enter(this);

@@ -9,7 +9,7 @@ import { midGame, newcomer, oldNewcomer, veteran } from './start';
 
 type Derivation = (key: string, salt: Buffer, length: number, options: { N: number }) => Promise<Buffer>;
 
-/** Runs on other threads: who logs in holds nobody up. Tests put one in its place that takes no time of its own. */
+/** Runs on other threads, so that a login blocks nobody. Tests put one in its place that is done at once. */
 export const derivation: { run: Derivation } = { run: promisify(scrypt) as Derivation };
 
 const NO_KEY = Buffer.alloc(0);

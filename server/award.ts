@@ -9,7 +9,7 @@ const pending = new WeakMap<Player, Map<Tell, [entry: number, count: number][]>>
 
 const received: Tell = (goods) => `获得：${goods}`;
 
-/** What is put together instead of being given. */
+/** Collects awards while `collectAwards` runs; null while they are handed out. */
 let parcel: [entry: number, count: number][] | null = null;
 
 /** Does something that gives awards, and answers what they are: nobody has got them yet. */
@@ -25,7 +25,7 @@ export function collectAwards(work: () => void): [entry: number, count: number][
   return own;
 }
 
-/** Something has come that the next toast names. */
+/** Whether the next toast has something to name. */
 export const isAwarded = (player: Player): boolean => pending.has(player);
 
 /** Gives a player what it claimed or bought, and tells it in one toast what came; `tell` says why when it claimed nothing itself. */

@@ -55,7 +55,7 @@ test('each event runs on a server, and its notice goes with it', async () => {
   const events = EVENT_NAMES.filter((name): name is Exclude<typeof name, 'listed'> => name !== 'listed');
   const servers = SEASONS.map(([season]) => ({ server: new GameServer(season) }));
   const idle = events.filter((event) => !servers.some((one) => eventOf(one, event).isOpen));
-  // Of this one only the lasting form is there.
+  // Its lasting form alone is open.
   expect(idle).toEqual(['ruinedDomain']);
   const notices = rows('mGonggao.parseNotice').filter((one) => one.genre === EVENT_NOTICE && one.clickTarget);
   const told = () => notices.filter((notice) => isTimely(player, notice)).map(({ title }) => title);

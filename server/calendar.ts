@@ -38,7 +38,7 @@ const RUNNING: Readonly<Record<SeasonName, readonly Event[]>> = {
   isles: ['fogIsland'],
 };
 
-/** Their lasting forms are in the realms' lobby of every server. */
+/** Events with a lasting form, which is open on every server. */
 const LASTING: readonly Event[] = ['diceBoard', 'fogIsland', 'ruinedDomain'];
 
 /** The ids of the city's events. */
@@ -107,14 +107,14 @@ export function claimLate(work: () => void): void {
   }
 }
 
-/** The same for a request that needs the event or its lasting form: refuses it when neither is open to the player. */
+/** The event's state. Refuses the request when neither the event nor its lasting form is open to the player. */
 export function needEvent(player: Player, event: Event): EventState {
   if (isLate) return eventOf(player, event);
   if (!eventOf(player, event).isOpen && !LASTING.includes(event)) refuse('活动已经结束了');
   return needDoor(player, event);
 }
 
-/** The same for what is still open when the event has ended. */
+/** The same for what stays open after the event, such as its shop, and then closes, too. */
 export function needDoor(player: Player, event: Event): EventState {
   const state = eventOf(player, event);
   if (!state.isThere && !LASTING.includes(event)) refuse('活动已经结束了');

@@ -41,6 +41,6 @@ test('a file that is long in the making arrives whole, and its answer has begun 
 test('what can not be made fails, also when its answer has begun', async () => {
   expect((await fetchWhileMaking('a.png', null, 0)).status).toBe(500);
   expect(await fetchWhileMaking('a.png', null, 21_000)).toEqual({ status: 200, bytes: null });
-  // Not the beginning that was announced.
+  // The file doesn't begin with the bytes that were sent while it was being made.
   expect((await fetchWhileMaking('a.png', Buffer.from('GIF89a'), 21_000)).bytes).toBeNull();
 });

@@ -45,7 +45,7 @@ export async function deliver(
     if (data === null) response.writeHead(500).end();
     else begin().end(data);
   } else if (data === null || (sent && !beginning.subarray(0, sent).equals(Buffer.from(data).subarray(0, sent)))) {
-    // The client will ask again.
+    // Break the connection off, so that the client asks again.
     response.destroy();
   } else response.end(data.slice(sent));
 }

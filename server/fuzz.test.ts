@@ -103,9 +103,9 @@ function giftsTo(client: TestPlayer) {
 }
 
 const TRIES = 40;
-/** These give what is due piece by piece. */
+/** Requests that pay in parts: the same one may pay again. */
 const PIECEMEAL: readonly number[] = [Cmd.req13100];
-/** The same numbers, written otherwise. */
+/** The same numbers as texts with a leading zero. */
 const rewrite = (data: unknown): unknown =>
   JSON.parse(JSON.stringify(data), (_, value) => (typeof value === 'number' && value >= 0 ? `0${value}` : value));
 
@@ -124,7 +124,7 @@ test.each(Object.keys(SEASONS) as SeasonName[])('no claim on %s pays twice', asy
         const again = giftOf(cmd, data) ?? giftOf(cmd, rewrite(data));
         if (again && !PIECEMEAL.includes(cmd)) paidTwice.push([cmd, data, again]);
       }
-      // What it has looked for by then tells what it takes.
+      // From now on, use the ids of the tables that the handler has read.
       if (i === 2) ids = [...[...read].flatMap(idsIn), ...Object.keys(client.player.page(1)).map(Number)];
     }
   }

@@ -14,9 +14,8 @@ const GOODBYE = 2000;
 /** Bytes that a client may leave unread. */
 const MOST_UNREAD = 1 << 24;
 /**
- * A line that floods is cut. It may bring that many messages at once and one more each so many milliseconds, several times
- * what a hasty player sends; one message with several requests counts as several, and a long one once more for each so many
- * characters.
+ * Limits beyond which a connection is cut, far above what a hasty player sends: messages at once, milliseconds until
+ * one more is allowed, and characters that count as a further message. Each request in a message counts.
  */
 const [MOST_MESSAGES, NEXT_MESSAGE, MESSAGE] = [1000, 5, 1000];
 
@@ -135,7 +134,7 @@ export async function listen(
   const chat = createServer((_, response) => response.writeHead(426).end());
   const gamePort = await openPort(game, ports.game, host);
   const chatPort = await openPort(chat, ports.chat, host);
-  // Not before: the connections would take a port that isn't free for a failure of their own.
+  // Attach the connections last: they would take a port that isn't free for a failure of their own.
   links(game, server, 'game');
   links(chat, server, 'chat');
   Object.assign(server.addresses, { gamePort, chatPort });

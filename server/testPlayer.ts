@@ -41,7 +41,7 @@ export class TestPlayer {
     this.server = new GameServer(season);
     this.player = roleOn(this.server, createAccount(this.server, account, ''));
     this.server.log = (text, error) => {
-      // Tests of the server send what no client does.
+      // Tests send malformed requests on purpose.
       if (error instanceof Misfit) return;
       throw new Error(text, { cause: error });
     };

@@ -90,7 +90,7 @@ export function feastOf(player: Player): Feast {
   return own.feast;
 }
 
-/** A page runs in the activity window, also for those who are too young for the festival, or with the festival. */
+/** Refuses unless the page runs by itself in the activity window, or the player takes part in the festival. */
 export function needPage(player: Player, page?: number): void {
   if (page === undefined || !eventOf(player, page).isOpen) needEvent(player, 'autumn');
 }
@@ -408,7 +408,7 @@ export function chargesOf(player: Player): AnswerOf<12534> {
   return { day: charged.days, list: Object.fromEntries(list) };
 }
 
-/** Without the gift of the day. */
+/** Ids of the rewards for recharging that don't start over each day. */
 export const lastingCharges = () => chargeRows().flatMap(({ id, type1 }) => (type1 === DAILY_GIFT ? [] : [id]));
 
 export function claimCharge(player: Player, id: number): void {

@@ -48,7 +48,7 @@ const state = perPlayer(({ isMidGame, detail, server }) => ({
   /** The threads were counted at the end of the collection. */
   isCollected: Number(detail.day_reg) > COLLECTION_DAYS,
   isTried: Number(detail.day_reg) > CONTEST_DAYS,
-  /** Who comes after the week has had his letters. */
+  /** Players who come after the first week get no letters for it. */
   hasMail: eventOf({ server }, 'opening').day > CONTEST_DAYS,
 }));
 
@@ -243,7 +243,7 @@ const MEASURES: Readonly<
   7: ['fight', ({ detail }) => Number(detail.fight) || 0, 240_000],
 };
 const RIVALS = 12;
-/** What each rival has of the one before: a newcomer can reach the last places. */
+/** Each rival's value as a share of the better one's. The last places are within a newcomer's reach. */
 const NEXT_RIVAL = 0.8;
 
 /** The player's own values, in the names that the client reads. */

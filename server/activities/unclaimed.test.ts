@@ -48,7 +48,7 @@ test('what was reached and not claimed comes by mail when an event has ended, on
   expect(rewards![STONES]).toBeGreaterThan(0);
   expect(others).toEqual([]);
   expect(lettersAfter(client, 1, REWARDS)).toEqual([]);
-  // The tokens among them are of no more use.
+  // Tokens of the ended events are left out.
   for (const token of [LOT, KEY, ...SPRING_COINS]) expect(rewards).not.toHaveProperty(String(token));
 });
 
@@ -115,7 +115,7 @@ test('a row of days with a top-up keeps what it has reached when a day breaks it
   }
   clock.wallStart += DAY;
   expect(client.ask(12567, { type: 0, id: 0 })!.day).toBe(2);
-  // A new row begins with its first day.
+  // A recharge after a day without one begins a new row.
   completePurchase(client.player, 1, 6);
   expect(client.ask(12567, { type: 1, id: 3 })).toMatchObject({ day: 2, list: { 2: 0, 3: 1, 4: 0 } });
 });

@@ -58,7 +58,7 @@ const stacks = (goods: readonly Goods[], least: number, spread: number): NewGood
   }));
 
 const RED_THREAD = 220001;
-/** Lights a red point at the anniversary's draws, which take another ticket. */
+/** Left out: it lights the red point of the anniversary's draws, which take another ticket. */
 const OLD_TICKET = 210058;
 
 /** Whether the goods are counted in `shuzi_huobi` and not in stacks. */
@@ -120,7 +120,7 @@ export function belongings(): RoleStart['pages'] {
     ...stacks(materials.filter(isShard), 20, 110),
     ...stacks(tickets, 22, 30),
     ...stacks(cards, 1, 1),
-    // Outfits are still to be won.
+    // No outfits, so that there are some left to win.
     ...stacks(ofType(GIFT, CHOICE_GIFT, FRUIT), 2, 5).filter(({ entry }) => !goodsRow(entry)?.pifu),
     ...stacks(ofType(...FORGE_TOOLS), 6, 20),
     ...stacks(ofType(ESSENCE).slice(0, 24), 8, 70),

@@ -25,7 +25,7 @@ export interface Held {
 const PAIRED_TYPES = [1009, 1015, 1017];
 const FIRST_DEMON_SLOT = 1011;
 const DEMON_SLOTS = 4;
-/** These open together, the further ones one by one. */
+/** The first slots, which open together; the others open one by one. */
 const FIRST_DEMON_PAIR = 2;
 const DEMON_QUALITY = 6;
 /** The field of the player record that each kind of level requirement is compared with. */

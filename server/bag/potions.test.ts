@@ -53,7 +53,7 @@ test('no stamina comes back for the time with a full bar', async () => {
   client.ask(12371, { type: 0 });
   player.set({ dxc_tili: Number(player.detail['max_dxc_tili']) - 1 });
   const full = stamina() + 1;
-  // What the bar of the client counts up to.
+  // The client's bar has the same maximum.
   expect(full).toBe(rows('mRelife.parseLevel')[player.detail.level - 1]!.energy);
   clock.advance(600 * MINUTE);
   player.spend([[210005, 30]]);

@@ -38,7 +38,7 @@ onLogin(Cmd[1301], (session, { server, first }) => {
 
 onLogin(Cmd[1304], (session, { uid }) => {
   const role = session.account?.roles.find(({ id }) => id === uid);
-  // A line serves one role.
+  // A connection can't change its role.
   if (!role || (session.inGame && session.player !== role)) return { result: 1 };
   session.account!.lastRole = role;
   session.enter(role);
@@ -56,7 +56,7 @@ on(Cmd[1323], (session, { newname }) => ({ success: mayTake(session, newname) ? 
 
 on(Cmd[1322], (session, { newname, sex }) => {
   const { player } = session;
-  // Who asks again has lost the answer with the connection: the role goes on with the name that it got.
+  // A repeated request: the first answer was lost, and the role keeps its name.
   if (player.detail.name !== '') return { success: 1 };
   if (!mayTake(session, newname)) return { success: 0 };
   player.set({ name: newname, sex: sex === 1 ? 1 : 0 });

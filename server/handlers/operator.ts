@@ -88,7 +88,7 @@ onHttp('velkoBusiness/getNumberCode', ({ fields: { tel = '' }, peer }, server) =
   if (!mayAdd(server, peer)) return { message: '点击过于频繁' };
   const code = String(randomInt(100_000, 1_000_000));
   phoneCodes(server).set(tel, { code, guesses: 0 });
-  // There is no telephone here: whoever runs the server reads the message.
+  // No text message can be sent from here: whoever runs the server reads it in the log.
   server.log(`Text message to ${tel}: ${code}`);
   return { message: 'ok' };
 });

@@ -33,9 +33,9 @@ on(Cmd.reqMyDetail, (session) => {
   const { host, chatPort } = server.addresses;
   const { mapid, x, y } = place(player);
   session.after(0, () => {
-    // The city never shows a locked building as open.
+    // Send the locks before the city shows, so that no locked building looks open.
     renew(player, Cmd.req1000, { id: 0 });
-    // Countdowns need the time that the answer brings.
+    // Sent after the answer, whose time the countdowns need.
     player.push(Cmd[12000], cityEvents(player));
     player.push(Cmd.getTaskReward, questRecord(player));
     beginTutorial(player) || beginOldTutorial(player) || fly(player, mapid, x, y);
@@ -85,7 +85,7 @@ on(Cmd.reqCheckPower, ({ player }) => {
 });
 
 on(Cmd.reqReName, ({ player }, { newname }) => {
-  // The card would be spent on the name that he has.
+  // The player's present name is refused too: the card would be spent for nothing.
   const isFree = newname !== player.detail.name && player.server.isFreeName(newname);
   if (!isFree) refuse('这个名字不能使用', FAILED);
   pay(player, [[RENAME_CARD, 1]], FAILED);
@@ -120,7 +120,7 @@ on(Cmd.sendPublicChat, ({ player, server }, { channel, name, msg }) => {
     server.broadcast(1902, line);
     return;
   }
-  // What is meant for one player is never told to all.
+  // Refuse an unknown receiver: a private line must not go to everybody.
   const to = [...server.players.values()].find((other) => other.detail.name === name) ?? refuse('玩家不存在');
   for (const one of new Set([to, player])) one.push(Cmd.sendPublicChat, line);
 });

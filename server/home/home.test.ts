@@ -51,7 +51,7 @@ describe('layouts', () => {
 describe('skills of the furniture in use', () => {
   /** A street with one piece, whose skill gives half as much again. */
   const furnish = (client: TestPlayer, skill: number) => {
-    // Its potions raise the same.
+    // End the month card, which keeps potions with the same effect on.
     welfare(client.player).monthCardEnd = 0;
     const { id } = client.player.put(HOME_BAG, { entry: 291003, num: 1, jzatt1: `1;${skill};5000` });
     const list: Record<string, readonly [number, number]> = { [id]: [60, 0] };

@@ -22,7 +22,7 @@ const BOX_TIME = 2 * HOUR;
 
 export const now = (): number => Math.floor(clock.wall() / 1000);
 
-/** Begins to count anew without what is unfinished being lost: the start of the period that runs. */
+/** The start of the running period. Counting from there keeps the time that is already spent on it. */
 const periodStart = (since: number, period: number): number => now() - ((now() - since) % period);
 
 /** Idle periods, and what they have brought: not rounded, by item. */
@@ -103,7 +103,7 @@ export function saveResidents(player: Player, list: unknown): void {
   if (residents.some((id) => !ownedRole(player, id)) || new Set(residents).size < residents.length) refuse('请求无效');
   if (residents.length > places(state.level)) refuse('当前角色配置已满');
   state.woodLeft = idleWork(player);
-  // The client claims what waits only after the others have moved in.
+  // Keep the boxes: the client claims them only after the others have moved in.
   state.boxesLeft = boxes(player);
   state.boxesSince = periodStart(state.boxesSince, BOX_TIME);
   state.residents = residents;

@@ -69,7 +69,7 @@ function scoreOf(player: Player, event: PointsEvent): Score {
     if (day !== since[1]) known.today = known.fromPartners = 0;
     return Object.assign(known, { since });
   }
-  // An account may start with some.
+  // The account may have points from the start.
   const total = player.count(pointsItem(event));
   const time = Math.floor(clock.wall() / 1000);
   const score = { total, late: 0, today: 0, fromPartners: 0, since, time, weeks: {} };
@@ -114,7 +114,7 @@ onDeed('gained', (player, { entry, count }) => {
   if (isCounted) score.total += count;
   if (!eventOf(player, event).isOpen) {
     score.weeks[week] = count + (score.weeks[week] ?? 0);
-    // What the others still bring was earned before.
+    // The dice board goes on after its event. What other events bring then was earned before their end.
     if (isCounted && event === 'diceBoard') score.late += count;
   }
   score.today += count;

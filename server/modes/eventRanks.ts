@@ -40,14 +40,14 @@ const WEEK = 7 * 86_400_000;
 /** What the made-up player at that place has gathered run by run since then, and when the last run ended, in milliseconds. */
 function gatheredSince(place: number, from: number, to = Number.POSITIVE_INFINITY): { points: number; time: number } {
   const runsAWeek = 16 + (place % 5);
-  // No two of them play at the same hours.
+  // Shifts each rival's runs in time.
   const headStart = (0.618 * place) % 1;
   const done = Math.floor((runsAWeek * (Math.min(clock.wall(), to) - from)) / WEEK + headStart);
   const points = Math.max(1, Math.floor((rivalPoints(place) * done) / runsAWeek));
   return { points, time: from + (WEEK * Math.max(0, done - headStart)) / runsAWeek };
 }
 
-/** The same of an event's whole run. Those who aren't in its ranking have hardly any. */
+/** The same for the event's present run; next to nothing for players outside of its ranking. */
 function gatheredIn(player: Player, event: PointsEvent, no: number): { points: number; time: number } {
   const { seed, count } = RIVALS[event];
   const { start, end } = eventOf(player, event);

@@ -135,7 +135,8 @@ export function modePass(player: Player, mode: PassMode): ModePass | undefined {
   const { isOpen, start, close } = eventOf(player, mode);
   const known = kept(player).get(mode);
   const isTime = start <= clock.wall() && clock.wall() <= close;
-  // The ruined domain is always there, and its pass comes and goes. The others' can be claimed for some time after the end.
+  // Beyond the event, a pass only stays until it closes. The ruined domain is always there: its pass goes by the dates
+  // alone.
   if (!isTime || !(isOpen || mode === 'ruinedDomain' || known?.number === start)) return undefined;
   if (known?.number === start) return known;
   const pass = new ModePass(mode, start);
@@ -157,7 +158,7 @@ export function mailPasses(player: Player): void {
   for (const [mode, pass] of [...kept(player)]) {
     if (modePass(player, mode) === pass) continue;
     const goods = collect([FREE, GOLDEN].map((track) => () => pass.claim(player, LEVELS, track)));
-    // Only the event has taken it.
+    // Leave out the token that only this event takes.
     goods.delete(Number(MODE_PASSES[mode].own));
     mailRewards(player, NAMES[mode], goods);
   }

@@ -88,7 +88,7 @@ test('two players become partners, share their points, and part on another day',
   expect(two.partners).toHaveLength(1);
   expect(one.ask(12701, { uid: String(two.player.id) })).toBe(two.player.id);
   expect(two.shown).toEqual([]);
-  // Both have parted at once.
+  // The pact has ended for both, so ending it again changes nothing.
   expect(two.ask(12701, { uid: String(player.id) })).toBe(player.id);
 
   two.ask(12704, { uid: String(one.player.id) });

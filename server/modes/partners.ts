@@ -188,7 +188,7 @@ export function invite(player: Player, event: PointsEvent, id: number): void {
   const other = player.server.players.get(id)!;
   const theirs = bondsOf(other, event);
   if (theirs.isRefusing) refuse('对方暂不接受结契邀请');
-  // Asking again is no news.
+  // Tell the other player only once.
   if (theirs.requests.has(player.id)) return;
   theirs.requests.add(player.id);
   tell(other, event, INVITATION);
@@ -197,7 +197,7 @@ export function invite(player: Player, event: PointsEvent, id: number): void {
 export function accept(player: Player, event: PointsEvent, id: number): void {
   needRun(player, event);
   const { pacts, requests } = bondsOf(player, event);
-  // Both had asked, and the other one was faster.
+  // Both had asked, and the other player has accepted already.
   if (pacts.has(id)) return;
   if (!requests.has(id)) refuse('请求无效');
   const other = player.server.players.get(id);
@@ -212,7 +212,7 @@ export function accept(player: Player, event: PointsEvent, id: number): void {
 export function remove(player: Player, event: PointsEvent, id: number): void {
   const { pacts } = bondsOf(player, event);
   const pact = pacts.get(id);
-  // The other one was faster.
+  // The other player has ended the pact already.
   if (!pact) return;
   if (pact.since >= startOf('day')) refuse('次日才可删除！');
   pacts.delete(id);

@@ -48,7 +48,7 @@ const LOWEST_GEM = 12;
 const WEAPON = 1001;
 /** The only cards: their further attributes are twice as high. */
 const CARD = 1015;
-/** What the element of a weapon or an armour raises. */
+/** In ten-thousandths: what the element of a weapon or an armour adds. */
 const ELEMENT_SHARE = 800;
 
 type Stats = { maxdc?: number; maxdef?: number; maxhp?: number };
@@ -160,7 +160,7 @@ const abilitiesOf = (effects: readonly Effect[]): Abilities =>
 const lessonsOf = ({ book_sk }: Pick<Pet, 'book_sk'>): Effect[] =>
   book_sk.split(';').flatMap((id) => LESSONS[Math.floor(Number(id) / 10) - 1]?.[Number(id) % 10] ?? []);
 
-/** What pets have learned protects the leader: nobody attacks them. */
+/** Abilities of pets that protect the leader instead, since nobody attacks pets. */
 const PROTECTION = ['guard', 'thorns', 'regeneration'] as const;
 
 export function protectedBy(player: Player, uids: readonly number[], leader: Attributes): Attributes {

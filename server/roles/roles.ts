@@ -114,7 +114,7 @@ export function grantRole(player: Player, id: number): { entry: number; num: num
   }
   grantSkin(player, Number(card.id), 1);
   changeRole(player, id, { jihuo: 1 });
-  // The client's sorted lists follow only the whole roster.
+  // Send all characters: the client renews its sorted lists only then.
   player.push(Cmd.req12331, roles(player));
   announce(player, 'roleGained', { id });
   return null;

@@ -34,7 +34,7 @@ const AMBUSH = 2000;
 /** The client measures the attack range on each axis, and to where it last heard the monster go. */
 const RANGE_SLACK = 2;
 const SAFE_DISTANCE = 50;
-/** The party's line: the last places of the leader that it may stretch over, its cells, and how far it must lead aside. */
+/** The followers are on the side of the leader's last places: so many places, within so many cells, so far aside. */
 const LINE = { reports: 8, length: 48, aside: 5 };
 /** How long after a time stop the world runs again when the client never reports its end. */
 const TIME_STOP_SLACK = 1500;
@@ -187,7 +187,7 @@ export class Run {
     this.timeStopEnd = clock.now + ms + TIME_STOP_SLACK;
   }
 
-  /** Holds a fight that the client comes back to: its loading screen still hides it. */
+  /** Holds the fight for a while when the client comes back to it, since its loading screen hides the map. */
   awaitSight(): void {
     this.timeStopEnd = clock.now + GRACE;
     this.after(0, () => this.resumed());
@@ -247,7 +247,7 @@ export class Run {
     unit.expireBuffs(Infinity);
     this.sendDeath();
     this.endFight();
-    // Its countdown stands still until the revival.
+    // Tells the client that the mist's countdown stands still until the revival.
     this.floor.mist.send();
     this.raise((hooks) => hooks.died?.(this));
   }

@@ -101,7 +101,7 @@ test('everything in the older tutorial stands on free ground, and each event is 
   const { client, run } = await inOldValley();
   const places = [...eventCells(1), ...Object.values(VALLEY_PEOPLE), ...Object.values(VALLEY_LAIRS)];
   expect(places.filter((place) => !run.floor.grid.isFree(place))).toEqual([]);
-  // The tomb wants a spirit, and the last event belongs to another chapter.
+  // Refused: the tomb without its spirit, and 205, which belongs to another chapter.
   for (const id of [101, 102, 102, 103, 104, 105, 205]) client.ask(12393, { id });
   expect([client.last(12393)!.list, run.floor.drops.lying.length]).toEqual([{ 103: 103 }, 2]);
 });

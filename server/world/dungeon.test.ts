@@ -264,7 +264,7 @@ describe('a run', () => {
     t.enter();
     for (const entry of [320201, 320202, 320301]) addLoot(player, entry, 1);
     const loot = Object.values(player.page(RUN_BAG)).filter(({ entry }) => entry > 320000);
-    // Whether it is replaced or taken off first.
+    // One piece is taken off first, the others are replaced by loot.
     t.client.ask(1731, { index: before[0]![0]!, num: 1 });
     for (const { id } of loot)
       t.client.ask(1728, { itemid: id, num: 1, page: RUN_BAG, r: 0, p: 0, equip_type: undefined });
@@ -589,7 +589,7 @@ describe('in a fight', () => {
       [5, 1, balls - 5],
     ]);
     expect(ids(waiting)).not.toContain(1502);
-    // The quest's progress doesn't give the outcome away.
+    // The quest's progress comes only with the outcome.
     const isProgress = (id: number) => id === 1801;
     expect([ids(waiting).some(isProgress), ids(t.during(2000, () => {})).some(isProgress)]).toEqual([false, true]);
     expect(client.ask(12321, { type: 3, num: 5 })).toMatchObject({ type: 2, num: balls - 5 });
@@ -743,7 +743,7 @@ describe('coming back', () => {
     expect(ids(t.during(6000, () => t.client.comeBack('reload')))).not.toContain(1501);
     expect(t.client.last(1505)).toMatchObject({ mapid: MAPS.dungeon + 7, x, y });
     expect(ids(t.during(0, () => t.arrive()))).toEqual(expect.arrayContaining([1500, 1501, 1680]));
-    // Nobody is struck behind the loading screen.
+    // The world stands still behind the loading screen.
     const { now } = t.run;
     t.during(3000);
     expect(t.run.now).toBe(now);

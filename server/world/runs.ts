@@ -125,7 +125,7 @@ export function enterScene(player: Player): void {
   player.push(Cmd[1500], { ...own, x, y, hp, maxhp, mp, maxmp, ...figure });
 }
 
-/** Any request that only a client on the map sends. */
+/** Notes that the client is on its map. Call it for every request that only such a client sends. */
 export function noteArrival(player: Player): void {
   const stay = stays(player);
   stay.hasArrived = stay.isBehind || !!stay.run?.isPresent;
@@ -152,13 +152,13 @@ export function resumeRun(session: Session): void {
   stay.isBehind = session.isReconnect && isShown;
   stay.isShownElsewhere = !session.isReconnect && isShown;
   run.isPresent = false;
-  // The end of a pause or time stop may have been lost with the connection.
+  // End a time stop: the message of its end may have been lost with the connection.
   run.pause(PauseType.timeStopEnd);
   run.isOnNewPage = !session.isReconnect;
   drive(session);
   if (!session.isReconnect) return;
   player.push(Cmd.req1423, { type: PauseType.resume, success: 1 });
-  // The answer to the entry may have got through, with nothing after it.
+  // Catch up after a while: a client that got the answer to its entry won't enter again.
   session.after(ENTRY_PATIENCE, () => stay.isBehind && noteArrival(player));
 }
 

@@ -34,7 +34,7 @@ export const BOARDS = {
     token: LOT,
     boxes: 'BgActivityData.hd_ht_choujiang01',
     rewards: 'BgActivityData.hd_ht_choujiang03',
-    // Five more open the shop.
+    // Five draws short of opening the shop.
     count: 95,
   },
 } as const satisfies Record<string, { event: Event; token: number; boxes: string; rewards: string; count: number }>;

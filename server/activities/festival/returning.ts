@@ -41,7 +41,7 @@ const kept = perPlayer((): { state: Return | null } => ({ state: null }));
 function returnOf(player: Player): Return {
   const { start } = eventOf(player, TASKS);
   const own = kept(player);
-  // The account in the middle of the game has been away for long.
+  // The mid-game account counts as a returning player.
   if (own.state?.start !== start) own.state = new Return(start, player.isMidGame);
   return own.state;
 }

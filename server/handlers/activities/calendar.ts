@@ -9,12 +9,12 @@ const SECOND = 1000;
 on(Cmd.req2037, ({ player }) => listedActivities(player));
 on(Cmd.req3500, ({ player }) => eventDates(player));
 
-// The day is looked up and not waited for: clocks are set, and machines sleep.
+// Looks for a new day each second: a timer for midnight would be wrong after a change of the clock, or after sleep.
 onEnter((session) => {
   const { player } = session;
   session.every(SECOND, () => {
     if (!countDay(player)) return;
-    // The client's clock is behind by the way of the last answer, and would take what follows for yesterday's.
+    // Send the time first: the client's clock is a little behind, and would take the next messages for yesterday's.
     player.push(Cmd[1401], { time: clock.wall() });
     tellEvents(player);
     for (const renewDay of dayHandlers) renewDay(player);

@@ -38,7 +38,7 @@ onNewDay((player) => {
 function tellLuck(player: Player, type = 1): void {
   if (eventOf(player, 'luckyDrops').isOpen) player.push(Cmd[3512], { itemid: LUCKY_ITEM, type });
 }
-/** The client hears of it only once its start-up requests have gone out. */
+/** Milliseconds after the login at which the client has sent its start-up requests. It is told of the drops then. */
 const START_UP = 4000;
 onEnter((session) => {
   treasure.mailLastDay(session.player);

@@ -62,10 +62,10 @@ const combined = perPlayer(() => ({ id: 0 }));
 
 // The page that the client names may be that of an older version of the record, so it is not trusted.
 on(Cmd[1728], ({ player }, { itemid, num, equip_type }) => {
-  // A preset names the piece of a demon-king slot even when it is worn there.
+  // Nothing to do: a preset names the piece of a demon-king slot even when it is worn there.
   if (findGood(player, itemid, [WORN])?.key === WORN_KEY + (equip_type ?? 0)) return;
   const found = findGood(player, itemid, [BAG, RUN_BAG]);
-  // The bag of a run sends this after each combination, which may have used the gems up.
+  // Nothing to do for gems: the bag of a run sends this after each combination, which may have used them up.
   if (found ? GEM_TYPES.includes(typeOf(found.good.entry)) : Number(itemid) === combined(player).id) return;
   const item = found ?? refuse('物品不存在');
   const { entry } = item.good;
@@ -127,7 +127,7 @@ onUse(
       grantPet(player, kind);
       player.session?.toast(`获得召唤兽：${name}`);
     }
-    // Each kind follows the player once.
+    // Only the first contract of a kind brings the pet; the others turn into essences.
     const spare = used - Number(!isOwned);
     if (spare) award(player, times([essencesOf(kind)], spare));
   },

@@ -44,7 +44,7 @@ extendRuns({
   ended({ player, mode }, settlement) {
     settlement.exp = Math.floor(Number(settlement.exp) * potionFactor(player, 'exp'));
     if (mode.code !== DUNGEON || potionFactor(player, 'finds') === 1) return;
-    // The client shows half of the coins as the workshop's.
+    // The potion doubles the coins. The client shows half of them as the workshop's.
     settlement.gold = 2 * Number(settlement.gold);
     settlement.amgf_active = 1;
   },

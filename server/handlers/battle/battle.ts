@@ -8,7 +8,7 @@ import { Cmd } from '@/core/net/messages';
 
 on(Cmd[1602], ({ player }) => {
   const run = runOf(player);
-  // A new player's client asks before the tutorial's run has begun, and must not show the city meanwhile.
+  // A player who has the tutorial ahead counts as in play, or the client would show the city until its run begins.
   const isInPlay = !!run || owesTutorial(player) || owesOldTutorial(player);
   player.push(Cmd[1602], { in_play: Number(isInPlay), in_battle: Number(!!run?.fight) });
   catchUp(player);
@@ -27,7 +27,7 @@ on(Cmd[1632], ({ player }, { type, skillid }) => {
 
 const Retreat = { complete: 1, cancel: 2 };
 
-// The countdown is the server's; only a player with the gift of a swift retreat gets away without it.
+// The server counts the retreat down. Only the gift of a swift retreat lets the client end it at once.
 on(Cmd[1681], ({ player }, { type }) => {
   const run = runOf(player);
   if (!run?.fight) return;
@@ -53,7 +53,7 @@ on(Cmd.req12321, ({ player }, { type, num }) => {
     case CaptureStep.throw:
       if (capture?.throw(num)) return captureAnswer(player, CaptureStep.throw);
   }
-  // A throw that can't be made closes the capture too: the client would wait for its result for ever.
+  // Close the capture when the throw can't be made, or the client would wait for its result for ever.
   capture?.close();
   return captureAnswer(player, CaptureStep.close);
 });

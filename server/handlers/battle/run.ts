@@ -40,7 +40,7 @@ on(Cmd.req12328, ({ player }, { type }) => {
 
 on(Cmd.transferTo, ({ player }, { portid }) => {
   const run = runOf(player);
-  // A repeated request, while the client is already on its way.
+  // Ignore a repeated request while the client is already on its way.
   if (run && !run.isPresent) return;
   if (!run?.isActive || run.fight || (run.floor.isLast && !run.mode.portal)) player.push(Cmd[1505], { result: 1 });
   else if (run.mode.portal) run.mode.portal(run, portid);
@@ -64,7 +64,7 @@ on(Cmd.reqBackCity, ({ player }) => {
   return {};
 });
 
-// On some maps this is all that the dead can ask for.
+// Both revive the leader: on some maps the dead can send nothing else.
 for (const cmd of [12318, Cmd.relife] as const) {
   on(cmd, ({ player }) => {
     const run = runOf(player);
@@ -72,5 +72,5 @@ for (const cmd of [12318, Cmd.relife] as const) {
   });
 }
 
-// The revive dialog has opened; the world stands still already while the leader is dead.
+// The revive dialog has opened. Nothing to do: the world stands still while the leader is dead.
 on(Cmd.req12405, () => {});

@@ -5,7 +5,7 @@ import { Cmd } from '@/core/net/messages';
 
 on(Cmd[1500], ({ player }, { sceneid }) => {
   const { mapid, x, y } = place(player);
-  // The client enters where it was sent; anything else is put right.
+  // A client that asks for another map is sent back to its own.
   if (sceneid === mapid) enterScene(player);
   else fly(player, mapid, x, y);
 });

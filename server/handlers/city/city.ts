@@ -39,7 +39,7 @@ const HOUR = 3600;
 const MINUTE = 60_000;
 const QUERY = 0;
 const CLAIM = 1;
-/** The gift table counts by weeks beyond it. */
+/** Higher levels get the gift of this one: the table's later rows are for weeks. */
 const LAST_IDLE_LEVEL = 50;
 /** Item ids with the seconds in which one of them is found. */
 const IDLE_ITEMS = [
@@ -115,7 +115,7 @@ on(Cmd.req1425, ({ player }, { type: kind, id }) => {
       award(player, row('mGift.parseData', notice.reward).item);
     }
   }
-  // The board drops what counts as claimed.
+  // Report notices out of their time as claimed, so that the board drops them.
   const over = rows('mGonggao.parseNotice').filter((notice) => !isTimely(player, notice));
   return { type: kind, list: { ...list, ...Object.fromEntries(over.map(({ id }) => [id, CLAIMED])) } };
 });

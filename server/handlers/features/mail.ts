@@ -41,7 +41,7 @@ on(Cmd.reqGetAll, ({ player }) => {
   for (const mail of mailbox(player).filter(isClaimable)) claim(player, mail);
 });
 
-// Deleting asks nothing, so it spares what is unread or unclaimed.
+// Unread letters and unclaimed rewards stay, since the client deletes without a question.
 on(Cmd.reqdelete, ({ player }) => {
   const mails = mailbox(player);
   mails.splice(0, mails.length, ...mails.filter((mail) => mail.type === MailState.UNREAD || isClaimable(mail)));

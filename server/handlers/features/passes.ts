@@ -75,7 +75,7 @@ on(Cmd.req_12862, ({ player }, { exp }) => {
   return pass.rotatingRecord(player);
 });
 
-// A track that is owned would be paid for and give nothing.
+// A track that the player owns isn't for sale: it would give nothing.
 limitSales((player, payId) => {
   const { season, rotating } = passes(player);
   if (payId === ZHANLING.zl_HuangjinPayId) return !season.isVIP;

@@ -22,7 +22,7 @@ function stateOf(player: Player, type = 0) {
 
 on(Cmd.req12720, ({ player }) => stateOf(player));
 onEnter(({ player }) => player.push(Cmd.req12720, stateOf(player)));
-// A draw may lead to the prompt, and the client may have been loading when it entered.
+// Send the state again: a draw may lead to the prompt, and the client may have missed it while loading.
 onDeed('draw', (player) => player.push(Cmd.req12720, stateOf(player)));
 
 // The client repeats its claim until it is answered; the reward is given once.

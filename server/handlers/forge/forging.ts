@@ -112,7 +112,7 @@ on(Cmd.req12293, ({ player }, { id, num, batch }) => {
   if (limited && player.count(limited) + made > most) refuse('已达最大携带上限', {});
   const cost = times(`${recipe.need_item1}|${GOLD};${recipe.need_gold}`, made);
   payMaterials(player, cost, {});
-  // The steps of a batch use up what the ones before have made: the client names what is left.
+  // No toast within a batch, whose next steps may use up what was made: the client names what is left.
   if (batch) player.gain([[recipe.target, made]]);
   else award(player, [[recipe.target, made]]);
   return { piliang: batch || 0 };
@@ -121,7 +121,7 @@ on(Cmd.req12293, ({ player }, { id, num, batch }) => {
 /** Rolled attributes that are neither kept nor discarded, by piece. */
 const recasts = perPlayer(() => new Map<number, string>());
 
-// They are paid for, and a lost connection may have taken the answer.
+// Send rolled attributes again: they are paid for, and the first answer may have been lost.
 onEnter(({ player }) => {
   for (const [uid, new_att3] of recasts(player)) player.push(Cmd.req12295, { uid, new_att3 });
 });

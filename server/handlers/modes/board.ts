@@ -34,7 +34,7 @@ const FIGHTERS = [1, 2, 3];
 const KEYS = 5;
 const Blessing = { renew: 1, take: 2, drop: 3, decline: 4 } as const;
 const Fight = { start: 1, flee: 2 } as const;
-/** 1 gives the rewards up. */
+/** `type` of 12914. 1 ends the run without its rewards. */
 const Ending = { settle: 0, take: 2 } as const;
 const DONE = { msg: 1, daibi: 0 } as const;
 const NO_BOARD = { id: 0, grid_list: {}, position: 0, hp_per: 0, maxhp_per: 0, boss_citiao: [], zuzhou: 0 } as const;
@@ -50,7 +50,7 @@ function readParty(player: Player, sent: unknown): Slots {
 /** The day of the last supply. */
 const supplied = perPlayer(() => ({ day: 0 }));
 
-/** Who sets out needs the key of the run, and pays it when he claims what the run has brought. */
+/** The key of a run: needed to set out, and paid when the finds are claimed. */
 const keyPrice = (board: BoardEvent) =>
   toParts(boardRow(board, 'changliang', 1).hddj_id2).map(Number) as [key: number, count: number];
 
@@ -231,7 +231,7 @@ on(Cmd.req12914, ({ player }, { type }) => {
   const way = boardRun(player);
   if (type === Ending.settle) return way.settlement(isFirstClear(player, way));
   const found = type === Ending.take ? finds(player, way) : '';
-  // Nobody pays a key for nothing.
+  // A run without finds costs no key.
   if (found) pay(player, [keyPrice(way.board)]);
   close(player, way);
   if (found) award(player, found);

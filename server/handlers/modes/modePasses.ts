@@ -118,7 +118,7 @@ const soldAt = (payId: number) =>
   (Object.keys(MODE_PASSES) as PassMode[]).find((one) => MODE_PASSES[one].payId === payId);
 const passSoldAt = (player: Player, payId: number) => openPasses(player).find(({ mode }) => mode === soldAt(payId));
 
-// A track that is owned, or of a pass that is over, would be paid for and give nothing.
+// A track that the player owns, or of a pass that is over, isn't for sale: it would give nothing.
 limitSales((player, payId) => !soldAt(payId) || passSoldAt(player, payId)?.isVIP === 0);
 
 onPaid((player, payId) => {
@@ -152,7 +152,7 @@ onDeed('spent', (player, { entry }) => entry === STAMINA && countTask(player, un
 onEnter(({ player }) => mailPasses(player));
 onNewDay((player) => {
   mailPasses(player);
-  // Also of those that have just closed.
+  // All passes, since some have just closed.
   for (const { state, tasks } of PASSES) {
     renew(player, state, {});
     renew(player, tasks, {});

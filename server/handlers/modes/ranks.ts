@@ -27,7 +27,7 @@ on(Cmd.req_12601, ({ player }) => eventRank(player, 'xingHong'));
 on(Cmd.req_12751, ({ player }) => eventRank(player, 'lingJian'));
 
 const WEEKLY = 1;
-// The boards call the points by another name.
+// This message names the points `jifen` instead of `level`.
 on(Cmd.req_12915, ({ player }, { type }) => {
   const { myrank, ranklist } = eventRank(player, boardInPlay(player), type === WEEKLY ? 'week' : 'total');
   const byPoints = <T extends { level: number | string }>({ level, ...entry }: T) => ({ ...entry, jifen: level });

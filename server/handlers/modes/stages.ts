@@ -46,7 +46,7 @@ const curseState = (player: Player, event: StageEventName) => ({
   mylist: chosenCurses(player, event),
 });
 
-/** A curse for both sides is offered, and can be chosen, on either. */
+/** Refuses more than is on offer. A curse that works on both sides may be chosen once for each. */
 function checkCurses(event: StageEventName, chosen: readonly number[]): readonly number[] {
   const offered = offeredCurses(event);
   for (const id of offered) {
@@ -64,7 +64,7 @@ for (const { event, ...ids } of EVENTS) {
 
   on(ids.chapter, ({ player }, { nandu }) => {
     claimChapter(player, event, nandu);
-    // The client selects a stage with each state: one of the chapter that the player is looking at.
+    // The client selects the stage that each state names, so name one of the chapter that it shows.
     const progress = stageProgress(player)[event];
     if (stageRow(event, progress.select).nandu !== nandu) progress.select = firstOf(event, nandu);
     renew(player, ids.state, {});
@@ -89,7 +89,7 @@ for (const { event, ...ids } of EVENTS) {
     try {
       stageProgress(player)[event].curses = checkCurses(event, set);
     } finally {
-      // Also after a refusal, since the client counts on its choice meanwhile.
+      // Sent after a refusal too: the client shows its own choice until then.
       renew(player, ids.curses, {});
     }
   });
@@ -98,7 +98,7 @@ for (const { event, ...ids } of EVENTS) {
 
   on(ids.team, ({ player }, sent) => {
     try {
-      // A run meets each layer's team only when it comes there.
+      // Teams can't change during a run: it reads each layer's team only when it gets there.
       if (runOf(player)) refuse('正在冒险中');
       if (Number(sent.type) === Team.save) saveTeam(player, event, sent);
       else moveTeam(player, event, sent.id, Number(sent.type) === Team.up ? -1 : 1);

@@ -128,7 +128,7 @@ function fight(player: Player, event: SummonEventName): void {
 on(Cmd.req_12573, ({ player }) => fight(player, 'xingHong'));
 on(Cmd.req_12773, ({ player }) => fight(player, 'lingJian'));
 
-/** The state comes first: the result is shown once both are there. */
+/** Sends the state before the result: the client shows the result once it has both. */
 function result(player: Player, event: SummonEventName) {
   tell(player, event);
   return summoningOf(player, event).result;
@@ -192,7 +192,7 @@ onDeed('gained', (player, { entry, count: points }) => {
   }
 });
 
-// The last day is settled when the event is over already.
+// Also after the end of the event, when its last day is settled.
 onNewDay((player) => {
   for (const event of NAMES) if (eventOf(player, event).isThere) tell(player, event);
 });

@@ -10,7 +10,7 @@ const Saved = { no: 0, stored: 1, entering: 2 } as const;
 
 const selector = (playing: unknown): number => (Number(playing) === BOARD_MODES ? BOARD_MODES : 0);
 
-// On a floor with a party of its own, the skill bar asks for that.
+// On a floor with a party of its own, that party: the skill bar asks for it with this message.
 on(Cmd.req1940, ({ player }, { playing }) => {
   const number = selector(playing);
   return lineUpRecord(player, number, runOf(player)?.floorTeam ?? lineUp(player, number));

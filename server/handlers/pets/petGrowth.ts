@@ -54,7 +54,7 @@ function reset(player: Player, pet: Pet): void {
   if (refund < 1) refuse('当前召唤兽无法重置！');
   if (amount > 0) pay(player, [[item, amount]]);
   for (const one of Object.values(pets(player))) one.reset = 1;
-  // The client looks for what can be raised when the pet's record arrives.
+  // Hand the items out first: the client looks for what can be raised when the pet's record arrives.
   award(player, [[REFUND_ITEM, refund]]);
   changePet(player, pet.uid, { level: 1, exp: 0 });
 }
@@ -70,7 +70,7 @@ on(Cmd.req1916, ({ player }, { uid }) => {
   const ladder = ladderOf(kindOf(pet).jinhua);
   const stepFrom = (stage: number) => rows('mPet.parsePetJh').find((r) => r.type === ladder && r.jh_level === stage);
   const step = stepFrom(pet.jinhua) ?? refuse('请求无效');
-  // Past the first stage, the level of the last step is enough.
+  // From the second step on, the level limit is that of the step before.
   if (pet.level < Number((stepFrom(pet.jinhua - 1) ?? step).limit)) refuse('召唤兽等级不足');
   pay(player, String(step.xiaohao));
   changePet(player, pet.uid, { jinhua: pet.jinhua + 1 });

@@ -24,7 +24,7 @@ const PACK = 0;
 const shopping = perPlayer((player) => ({
   purchases: new Purchases(),
   seen: new Set<number>(),
-  /** Recharge products whose first-purchase bonus is gone. Whose first recharge is still rewarded hasn't made one. */
+  /** Recharge products whose first-purchase bonus is used up; none while the first recharge is still to come. */
   recharged: new Set<number>(player.isMidGame && clock.wall() >= firstChargeEnd(player) ? [202, 203] : []),
   /** Continuous purchases that still have days to deliver. */
   series: [] as { packs: number[]; since: number; days: number; delivered: number }[],
@@ -54,7 +54,7 @@ function packList(player: Player) {
   const byId = (value: (pack: Pack) => number) => Object.fromEntries(offered.map((pack) => [pack.id, value(pack)]));
   return {
     list: byId((pack) => purchasesLeft(player, pack)),
-    // Only what is free is worth a red point.
+    // 1 means no red point: only free packs that the player hasn't seen have one.
     red_list: byId((pack) => Number(!isFree(pack) || shopping(player).seen.has(pack.id!))),
   };
 }

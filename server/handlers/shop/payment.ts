@@ -25,7 +25,7 @@ const openOrders = perServer(() => new Map<string, Order>());
 
 const productOf = (payId: number) => rows('mPay.parsePay').find((one) => one.id === payId);
 
-/** The price is the operator's: what a launch address says of discounts doesn't count here. */
+/** Only the operator's price is valid: discounts in a launch address don't count. */
 function isValid({ player, payId, amount }: Order): boolean {
   const product = productOf(payId);
   // The price in dollars is followed by the currency.

@@ -51,7 +51,7 @@ on(Cmd.reqFirstCharge, ({ player }, { id }) => {
   const { firstGifts } = welfare(player);
   const day = id ? row('shouchong_gift', id) : null;
   if (day && day.id <= firstCharge(player).scDay && !firstGifts.has(day.id)) {
-    // The toast names the great prize first.
+    // Award the great prize first: the toast names the goods in this order.
     award(player, String(row('mGift.parseData', day.gift2).item));
     firstGifts.take(player, day.id, true, day.gift1);
   }

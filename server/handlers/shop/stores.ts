@@ -17,7 +17,7 @@ import { nobility } from './shop';
 const [MYSTERIOUS, GIFT_SHOP] = [1, 4];
 const FULL_PRICE = 10_000;
 const DAY = 86_400_000;
-/** The mysterious merchant moves these on by one offer every day. */
+/** The mysterious merchant's discounts by offer. Each day they move on by one offer. */
 const DISCOUNTS = [5500, 0, 8000, 0, 0, 7000, 0];
 /** By the kind of an offer's limit. */
 const PERIODS: readonly Period[] = ['ever', 'day', 'ever', 'week', 'month', 'ever'];
@@ -123,7 +123,7 @@ on(Cmd[1754], ({ player }, { id, type: shop, num }) => {
   const goods = times(offer.goods, amount);
   award(player, goods);
   purchases.add(offer.id, period, amount);
-  // Keeps the offer from jumping to the end of the shelf under the player's finger.
+  // Keeps a sold-out offer in its place. Otherwise it would move to the end of the list, and the next tap hit another.
   if (amount === left && !offer.isGift) player.push(Cmd.reqShopFresh, { itemUid: { entry: goods[0]![0] } });
   player.push(Cmd.reqShopExchangeNum, storeRecord(player, shop));
   announce(player, 'purchase', { shop, id: offer.id, count: amount });

@@ -36,7 +36,7 @@ const perks = perPlayer((player) => {
         paid: 0,
         tiers: new Claims(),
       }),
-      // What was paid for comes by mail when the day has ended.
+      // Unclaimed rewards for recharging come by mail when the day has ended.
       (ended) => mailRewards(player, '每日充值', collect(tierIds().map((id) => () => takeTier(player, ended, id)))),
     ),
   };

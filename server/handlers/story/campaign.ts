@@ -33,7 +33,7 @@ on(Cmd[12391], ({ player }, { id }) => {
   checkEntry(player);
   if (chapter.id !== BURNING_VILLAGE.chapter || campaignState(player).isWon) refuse('当前战役已通关');
   if (Number(player.detail.level) < chapter.open) refuse('等级不足');
-  // A client that is told to play the scripted tutorial refuses the campaign's plots.
+  // Clear the flag of the scripted tutorial: a client that has it refuses the campaign's plots.
   if (player.detail.new_xinshou) player.set({ new_xinshou: 0 });
   player.push(Cmd[12391], { id: chapter.id });
   startRun(player, new Campaign(player, chapter, () => player.push(Cmd.req12390, campaignProgress(player))));
@@ -109,7 +109,7 @@ on(Cmd[12322], ({ player }, { id, end }) => {
     payLine(player, line);
     return { id };
   }
-  // Who skips the rest still gets what it gives.
+  // Skipping pays the rewards of the remaining lines, too.
   if (end === SKIPPED) for (const one of restOf(line)) payLine(player, one);
   plots.seen.add(plots.due);
   plots.due = 0;

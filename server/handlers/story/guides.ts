@@ -49,7 +49,7 @@ extendRuns({
   },
 });
 
-/** The city's line ends in the line-up, which a new page doesn't open: it leads there again until the party sets out. */
+/** Takes the city's guide back to the gate after a reload has closed the line-up, until the party first sets out. */
 function resumeAtGate(player: Player, steps: number[]): void {
   if (steps[CITY] !== OVER || firstRun(player).hasBegun) return;
   steps[CITY] = rows('jiemian').findIndex(({ gaoliang }) => gaoliang === GATE_HIGHLIGHT);
@@ -73,7 +73,7 @@ const lineUpGuide = perPlayer((player) => ({ status: player.isMidGame ? LINE_UP_
 
 on(Cmd.req1002, ({ player }, { id }) => {
   const guide = lineUpGuide(player);
-  // The tutorial fills every skill slot, and nobody is asked to choose what is chosen already.
+  // The tutorial fills every skill slot, so the guide skips the choice of skills.
   if (Object.keys(lineUp(player).skill).length >= SKILL_SLOTS) guide.status ||= LINE_UP_READY;
   if ([1, LINE_UP_READY, LINE_UP_DONE].includes(id)) guide.status = Math.max(guide.status, id);
   return guide;

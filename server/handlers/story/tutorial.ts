@@ -21,14 +21,14 @@ on(Cmd.req12511, ({ player }, { id, arg1, arg2 }) => {
 
 on(Cmd.req12512, () => {});
 
-// A refusal is the same record again.
+// A refused claim is answered with the unchanged record.
 on(Cmd.req12398, ({ player }, { id }) => {
   const tutorial = oldTutorialOf(player);
   tutorial?.claimTask(id);
   return tutorial?.sideLine ?? { zhixian: {}, juqing: {}, monster: {} };
 });
 
-// The client leaves the map with 12317 after this answer; a hero without a name has to stay.
+// Refused while the hero has no name: after a granted answer the client leaves the map with 12317.
 on(Cmd[1003], ({ player }) => {
   const run = player.detail.name ? eitherTutorial(player) : null;
   run?.settle();

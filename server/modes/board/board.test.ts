@@ -57,7 +57,7 @@ it.each([false, true])('the final boss has no curse twice (Sands: %s)', async (i
   const { zuzhou } = client.ask(12902, {})!;
   const board = isSands ? 'sands' : 'diceBoard';
   const ofTheDay = Number(boardRows(board, 'lunhuan').find(({ id }) => id === zuzhou)!.citiao);
-  // Whatever chance says.
+  // Many runs, since the curses are drawn at random.
   const all = Array.from({ length: 50 }, () => new BoardRun(player, board, 1, {}).finalCurses);
   expect(new Set(all.map((curses) => new Set([...curses, ofTheDay]).size))).toEqual(new Set([3]));
 });
@@ -155,7 +155,7 @@ it.each([false, true])(
     dungeon.fight(player, 'boss');
     dungeon.win(player);
     expect(client.last(12912)).toMatchObject({ taskvalue: 1, status: 2 });
-    // Whoever stays on afterwards loses nothing.
+    // Staying on after the victory costs nothing.
     const { time } = client.last(12912)!;
     t.during(300_000);
     client.ask(12317, {});

@@ -22,7 +22,7 @@ const HOUR = 3600;
 
 /** How many rivals a board has, the best one's floor, and the floors between two of them. */
 const BOARDS = {
-  // None has come to the milestone that the first player down there still opens.
+  // The best rival is above the milestone that a player can still be the first to reach.
   abyss: { seed: 0, count: 16, best: 34, step: 2 },
   fogIsland: { seed: 5, count: 10, best: 38, step: 3 },
   ruinedDomain: { seed: 11, count: 9, best: 35, step: 4 },

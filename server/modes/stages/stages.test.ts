@@ -113,7 +113,7 @@ test('a burning curse hurts those who fight, and only the leader of the party', 
   t.clock.advance(150_000);
   expect(lost()).toEqual(none.fill(false));
   dungeon.fight(client.player, 'boss');
-  // Before anybody heals.
+  // Too short a time for anybody to heal.
   t.clock.advance(2000);
   expect(lost().slice(0, 2)).toEqual([true, false]);
 }, 20_000);
@@ -177,7 +177,7 @@ test('the furniture of the plan that was chosen for a team strengthens it', asyn
     client.ask(2520, {});
     return maxhp;
   });
-  // Nothing stands in the third plan.
+  // The third plan has no buildings.
   expect(lives[0]).toBeGreaterThan(lives[1]!);
 });
 

@@ -42,8 +42,8 @@ export const rollStars = (ticket: number, isCertain: boolean): number =>
   isCertain ? MOST_STARS : 1 + pick(ticket === GOLD_TICKET ? STARS.gold : STARS.normal);
 
 /**
- * None of them is among the `former` ones. None heals either: such a boss has so much life that a share of it each second is
- * more than a party strikes off.
+ * Affixes for a boss, none of them among the `former` ones. Regeneration is left out: a summoned boss has so much life
+ * that it would heal faster than a party can hurt it.
  */
 export function rollAffixes(stars: number, former: readonly number[] = []): number[] {
   const left = rows('jingying')

@@ -81,7 +81,7 @@ function sidePlacesOf(floor: Floor): readonly Cell[] {
 const awayFrom = (places: readonly Cell[], others: readonly Cell[], cells: number): Cell[] =>
   places.filter((place) => others.every((other) => distance(place, other) >= cells));
 
-/** A random place, and those that it leaves. On small floors one in the middle would shut out what prophecies ask for. */
+/** A random place, and those left beside it. Tries others when none would be left, as on small floors. */
 function takePlace(places: readonly Cell[]): [place: Cell, left: readonly Cell[]] {
   for (let tries = 1; ; tries++) {
     const place = anyOf(places);
@@ -102,7 +102,7 @@ export const dungeonEvents: RunHooks = {
       make(run, place);
       places = left;
     }
-    // The maps mark who carries the little spirit.
+    // Mark the carrier of the little spirit on the maps.
     if (hasTomb(floor)) floor.monsters.find(({ rank }) => rank === 'elite')?.change({ yys_drop: 1 });
   },
   // In every mode, so that the client forgets those of an earlier run.

@@ -43,7 +43,7 @@ export const treasure: RunHooks = {
       for (let left = run.mode.multiplier ?? 1; left > 0; left--) run.floor.drops.add(monster, anyOf(pieces), 1);
       announce(run.player, 'chestOpened', {});
     }
-    // Among its loot is a map of the dungeon.
+    // A thief's loot includes a map of the dungeon, which reveals everything.
     if (monster instanceof Thief) reveal(run, true);
   },
   ended(run) {

@@ -17,10 +17,10 @@ const MOST_BALLS = 5;
 const CHANCE_A_BALL = 0.2;
 /** Milliseconds between the throw and its result. */
 const SUSPENSE = 2500;
-/** So long after its result the client shows whether the monster is caught. */
+/** Milliseconds from the result until the client has shown it. */
 const REVEAL = 1500;
 
-/** Those found on the way count at once, like potions. */
+/** Balls that were found in the run count, too. */
 const ballsOf = (player: Player): number => player.count(CAPTURE_BALL, BAG) + player.count(CAPTURE_BALL, RUN_BAG);
 
 /** Found ones go first: a defeat would take them. False when there are too few. */

@@ -18,7 +18,7 @@ const SWING = 300;
 const JOIN_DISTANCE = 26;
 const ELBOW_ROOM = 13;
 const FELLOW_ROOM = 8;
-/** Who stands further above the leader than this, in cells, has the head under the top of the screen. */
+/** In cells: the head of a monster that stands further above the leader is cut off by the top of the screen. */
 const HEADROOM = { small: 14, elite: 12, boss: 2 } as const;
 /** The places of the line, in cells ahead of the leader and below it. */
 // biome-ignore format: one list
@@ -49,8 +49,8 @@ const isInLine = ({ followersSide, party: { leader } }: Run, monster: Monster, o
   others.every((other) => distance(other, monster) >= FELLOW_ROOM);
 
 /**
- * The first free place across from the followers, or on the side that it comes from while they stand above or below the
- * leader; a crowded one there, or a leap over what hems the leader in, before one among the party.
+ * A place beside the leader, in this order: in the line on the monster's side, which is opposite the party's; a leap
+ * away on that side; in the line on the party's side; a leap away on any side.
  */
 function placeInLine(run: Run, monster: Monster, others: readonly Cell[]): Cell {
   const { floor, followersSide } = run;
@@ -68,7 +68,7 @@ function placeInLine(run: Run, monster: Monster, others: readonly Cell[]): Cell 
         floor.grid.reach(from, { x: leader.x + side * (ahead + stepBack), y: leader.y + below }),
       ),
     );
-  // Where the leader stands at a wall, its own ground reaches further.
+  // Count from the leader, and if it stands at a wall, from the monster's home.
   const across = bestOn(ownSide, leader) ?? bestOn(ownSide, monster.home);
   if (across) return across;
   const beyond = floor.grid
@@ -113,7 +113,7 @@ export class Fight {
       monster.halt();
       if (!monster.isRooted && !isInLine(run, monster, placed)) {
         const place = placeInLine(run, monster, placed);
-        // A figure faces the way of its last jump.
+        // Jump twice, so that the monster faces the leader: a figure looks the way of its last jump.
         monster.jumpTo({ x: place.x + Math.sign(place.x - leader.x), y: place.y });
         monster.jumpTo(place);
       }

@@ -25,7 +25,7 @@ export class Potions {
 
   constructor(private readonly run: Run) {}
 
-  /** Refuses what would be used up for nothing. */
+  /** Refuses a potion that would have no effect. */
   refuseWaste(entry: number): void {
     const [kind] = KINDS[entry] ?? refuse('请求无效');
     const { hp, maxhp, energy, maxEnergy } = this.run.party.leader;
@@ -34,8 +34,8 @@ export class Potions {
   }
 
   /**
-   * Drinks `num` potions at once, and answers message 12319. With `replace`, an energy potion is used up for the effect of
-   * `entry`, by whom they heal.
+   * Drinks `num` potions at once, and answers message 12319. `replace` is an energy potion that is used up instead of
+   * the life potion `entry`; the player needs the gift that lets energy potions heal.
    */
   drink(entry: number, replace = 0, num = 1) {
     const { run } = this;
@@ -43,7 +43,7 @@ export class Potions {
     const [kind, share] = KINDS[entry] ?? refuse('请求无效');
     const heals =
       Number(run.player.detail['item_rec_mp_2_hp']) > 0 && kind === 'life' && KINDS[replace]?.[0] === 'energy';
-    // A finger that comes too late has seen it already.
+    // No toast: the leader has just died, as the player sees.
     if (!leader.isAlive) refuse('');
     if (replace && !heals) refuse('请求无效');
     if (clock.now < this.readyAt[kind]) refuse('药水冷却中');
@@ -53,7 +53,7 @@ export class Potions {
     return { entry, cd: COOLDOWN, add: kind === 'life' ? healLeader(run, num * share) : this.energize(num * share) };
   }
 
-  /** For a skill bar that has just been made: the page was loaded anew. */
+  /** Sends the running cooldowns to a new skill bar, after a reload. */
   showCooldowns(): void {
     for (const entry of [POTIONS.life, POTIONS.energy]) {
       const cd = this.readyAt[KINDS[entry]![0]] - clock.now;

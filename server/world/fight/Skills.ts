@@ -47,12 +47,12 @@ const BATTLE_SKILL = 1;
 const SLOT_BY_TYPE: Readonly<Record<number, number>> = { 2: 1, 3: 2, 32: 3 };
 /** `zhandou` of a battle skill. */
 const ONLY = { inFight: 1, outOfFight: 2 };
-/** The client's countdown may end a little before ours. */
+/** Milliseconds by which the client's countdown may end before the server's. */
 const TOLERANCE = 400;
 const TIME_STOP = msOf(SHOW.ultimate.timeStop);
-/** A frame early, since tasks wait for the next step of the world. */
+/** Milliseconds until a cast takes effect. One frame less than the motion, since tasks wait for the next step. */
 const RELEASE = msOf(SHOW.skill.hit - 1);
-/** The numbers of an ultimate skill are left alone this long. */
+/** Plain attacks pause this long after an ultimate skill, so that its numbers stand alone. */
 const AFTERGLOW = 500;
 const SHAKE_LEVEL = 4;
 const PET_COOLDOWN = 14_000;
@@ -110,7 +110,7 @@ export class Skills {
     }
   }
 
-  /** For a skill bar that has just been made: the page was loaded anew. */
+  /** Sends the running cooldowns to a new skill bar, after a reload. */
   showCooldowns(): void {
     const { run } = this;
     for (const [key, cooldown] of this.cooldowns) {
@@ -119,7 +119,7 @@ export class Skills {
     }
   }
 
-  /** Another party takes over, whose skills are all ready: the bar still counts those of the one before. */
+  /** Begins with another party, whose skills are all ready: ends the cooldowns that the bar still shows. */
   changeHands(): void {
     for (const cooldown of this.cooldowns.values()) this.run.send(Cmd[1633], cooldown);
     this.cooldowns.clear();
@@ -174,7 +174,7 @@ export class Skills {
     const cast = { run, caster, skillid: Number(skill.id), level: Number(skill.level) };
     const use = () => {
       if (slot === SkillSlot.ultimate) return this.useUltimate(caster, cast);
-      // A banner stays for five seconds: those of the whole party would cover each other.
+      // No banner for automatic skills: each stays for five seconds, and those of the party would cover each other.
       if (slot !== SkillSlot.followerAuto) announceSkill(run, caster, skill.name!);
       showEffect(run, FX.cast(caster.strength.element), Layer.under, caster, [caster]);
       cue(run, Cue.action, caster.actorCode, 'skill');
@@ -195,7 +195,7 @@ export class Skills {
     return statueBonus(player, js_id, floorTeam ?? undefined);
   }
 
-  /** A skill takes effect when its caster's motion lets go of it. Those that come all the time are silent. */
+  /** Carries a skill out when its caster's motion lets go of it. Automatic skills have no sound. */
   private release(effect: SkillEffect | undefined, cast: Cast, isHeard: boolean): void {
     const { run, caster } = cast;
     run.fight!.after(RELEASE, caster, () => {

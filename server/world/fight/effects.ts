@@ -19,7 +19,7 @@ export const VICTIM = 4;
 export const Depth = { front: 0, behindActor: 1, screen: 6 } as const;
 
 const ONCE = 0;
-/** Other sounds go on beside it. */
+/** Plays beside other sounds. */
 const MIXED = 1;
 
 export const msOf = (frames: number): number => Math.round((1000 * frames) / FRAMES_A_SECOND);
@@ -43,7 +43,7 @@ export const playSound = (run: Run, id: string): void => cue(run, Cue.sound, id,
 
 export const playMagic = (run: Run, element: number): void => playSound(run, `magic_${ELEMENT_SOUNDS[element]}`);
 
-/** Must be the last that is sent: the client reads no further until the time runs again. */
+/** Stops the time. Send it last: the client reads nothing more until the time runs again. */
 export function stopTime(run: Run, ms: number): void {
   cue(run, Cue.timeStop, ms);
   run.stopTime(ms);

@@ -15,7 +15,7 @@ const HEAP = Array.from({ length: 35 }, (_, i) => ({
   x: ((i % 5) - 2) * PLATE.width,
   y: (Math.floor(i / 5) - 3) * PLATE.height,
 })).sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
-/** Where that is full: how far away a drop may fly, and the free cells on every side of it there. */
+/** When the heap is full: how far a drop may fly, and how many free cells it needs on every side. */
 const FURTHEST = 85;
 const ROOM = 4;
 const REACH = 16;
@@ -89,7 +89,7 @@ export class Drops {
   private placeNear(from: Cell): Cell {
     const { events, exit, monsters, start } = this.run.floor;
     const things = [...Object.values(events), ...monsters.filter(({ stands }) => stands)];
-    // What an event gives may lie where that was.
+    // Not the event that the drop comes from, whose place becomes free.
     const others = things.filter((thing) => distance(thing, from) > 0);
     const isInView = (place: Cell) => distance(place, exit) > DOORSTEP && roomBeside(others, place) === 1;
     const centre = this.grid.openNear(from);
@@ -98,7 +98,7 @@ export class Drops {
         distance(this.grid.reach(centre, place), place) === 0 && isInView(place) && roomBeside(this.lying, place) === 1,
     );
     if (heaped) return heaped;
-    // A boss beside the way out leaves more than there is room for around it; on a narrow floor names may touch.
+    // The heap is full, as beside a boss at the way out. Take the roomiest place further off, where names may touch.
     this.places ??= this.grid.roomyCells(start, ROOM);
     const further = this.places
       .filter(({ x, y }) => (x - centre.x) % 3 === 0 && (y - centre.y) % 2 === 0)

@@ -8,7 +8,7 @@ import type { Good, Player } from '../../Player';
 /** The bag that is carried in a run; `is_dxc` 1 marks what was found in it. */
 
 const carried = (player: Player): Good[] => Object.values(player.page(RUN_BAG));
-/** A captured pet has signed: it stays with the player however the run ends. */
+/** Whether it is the contract of a pet, which the player keeps however the run ends. */
 const isSigned = (entry: number): boolean => PETS.some((pet) => contractOf(pet) === entry);
 const endsWithRun = (entry: number): boolean => RUN_ROWS.some(({ id }) => id === entry);
 
@@ -44,8 +44,8 @@ export function keptInDefeat(player: Player): Record<number, 1> {
 }
 
 /**
- * After a run: its loot goes to the warehouse or is lost, also what is being worn. What the player has taken off on the way
- * goes there in any case.
+ * Unpacks the bag after a run. Loot goes to the warehouse or is lost, even while it is worn. The player's own pieces
+ * that were taken off on the way always go there.
  */
 export function unpack(player: Player, keepsLoot: boolean): void {
   for (const good of carried(player)) {

@@ -12,7 +12,7 @@ test('while luck is announced, monsters leave more, and the announced item above
   const announced = t.client.last(3512)?.itemid ?? GameIds.JINENG_SUIPIAN;
   const finds = () => {
     const lying = Array.from({ length: 400 }, () => {
-      // On a ground that is full, each would look for a place among all others.
+      // Empty the ground: on a full one, each drop would search for a place among all others.
       run.floor.drops.lying = [];
       dropSpoils(run, monster);
       return run.floor.drops.lying;

@@ -87,7 +87,7 @@ export class Campaign extends Chapter {
 
   override shown(run: Run): void {
     super.shown(run);
-    // An offer, or the pick from it, may have been lost with the connection.
+    // Send the skills again: the offer or the pick may have been lost with the connection.
     this.sendSkills();
   }
 
@@ -96,7 +96,7 @@ export class Campaign extends Chapter {
     if (monster.rank !== 'boss') return;
     campaignState(this.player).isWon = true;
     this.startPlot(VILLAGE_PLOTS.victory);
-    // The banner follows the plot.
+    // Delayed, since the banner of the victory comes after its plot.
     run.after(2 * PLOT_DELAY, () => this.sendAllProgress());
   }
 
@@ -136,7 +136,7 @@ export class Campaign extends Chapter {
     const { boss, baoxiang, shijian } = villageProgress(this.player);
     const [bosses, chests, events] = this.chapter.tansuojindu.split(';');
     this.player.push(Cmd.reqZXGInfl, {
-      // The chapter never starts over.
+      // No countdown: the chapter never starts over.
       time: 0,
       bs: `${boss}/${bosses}`,
       yc: `${shijian}/${events}`,

@@ -77,7 +77,7 @@ export abstract class Chapter implements Mode {
     protected readonly state: ReturnType<typeof newChapterState>,
   ) {}
 
-  /** The client hears of a plot a moment after what has led to it. */
+  /** The run doesn't end while a plot is due: the client is told of it a moment after what has led to it. */
   get holdsEnd(): boolean {
     return this.plot !== 0;
   }

@@ -86,7 +86,7 @@ export class OldTutorial extends Chapter {
     this.sendSideLine();
     if (this.progress >= Plot.waking) return;
     if (this.player.detail.name || this.progress === Plot.named) this.askToSkip();
-    // At once: the loading screen waits for the opening plot, and the world stands still behind it.
+    // Sent without a delay: the loading screen waits for the opening plot, and the world stands still behind it.
     else run.send(Cmd[12392], { type: PlotType.plot, value: Math.max(Plot.opening, this.progress) });
   }
 
@@ -103,14 +103,14 @@ export class OldTutorial extends Chapter {
 
   override rowPlayed(id: number): void {
     const isWaking = !this.hasPlayed(Plot.waking) && rowsOfPlot(Plot.waking).some((row) => row.id === id);
-    // From its first report on, a reload brings it back.
+    // Counts as begun with its first reported row, so that a reload brings it back.
     if (isWaking && !this.plot) this.startPlot(Plot.waking);
     const isVictory = this.plot === Plot.victory && id >= Plot.victory;
     super.rowPlayed(id);
     if (id === Plot.named && this.progress < Plot.waking) this.askToSkip();
     if (taskRows().some((row) => row.id === id)) this.sendSideLine();
     if (!isVictory) return;
-    // While the plot plays: the client holds its banner back until the end.
+    // Pass the tutorial while the plot still plays: the client holds its banner back until the end.
     this.plot = 0;
     passTutorial(this.player);
   }
@@ -128,7 +128,7 @@ export class OldTutorial extends Chapter {
     else this.startPlot(Plot.courier, 0);
   }
 
-  /** The client asks its question when one message has these two values. Whoever has won isn't asked again. */
+  /** Makes the client ask whether to skip, which it does when one message has both values. Not after a victory. */
   private askToSkip(): void {
     if (owesOldTutorial(this.player)) this.player.set({ zhanyi_juben2_id: Plot.named, zhanyi_win_1: 0 });
   }

@@ -26,10 +26,10 @@ export const BOARD_CODES = { fight: 6, finalBoss: 7 } as const;
 /** Chapters whose monsters a board borrows, by difficulty. */
 const CHAPTERS = { diceBoard: [1, 3, 5, 7, 9], sands: [5, 2, 4, 8, 10] } as const;
 const LEVELS = [8, 18, 26, 32, 37];
-/** Bosses have so many times their life, that those of the first difficulties withstand a party from mid-game, too. */
+/** Factors of the bosses' life by difficulty. The first ones, too, have to withstand a party from mid-game. */
 const ENDURANCE = [12, 4, 2.2, 1.6, 1.6];
 const PACK = 4;
-/** Each fight begins with as many again. */
+/** Potions of each kind at the start of a fight. */
 const POTION_STOCK = 3;
 /** Where the packs stand on the way. */
 const WAY = [0.25, 0.9] as const;

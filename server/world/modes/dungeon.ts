@@ -38,7 +38,7 @@ const BOSS_GUARDS = [0.25, 0.52];
 const BOSS_PLACE = 0.86;
 /** Monsters strike harder from stage to stage, until nobody gets through a chapter without skills and potions. */
 const furyAt = (level: number): number => 1 + (level - 1) / 32;
-/** In the first chapter ordinary monsters stand longer than their level says, or a pack falls before a skill is used. */
+/** Factor of small monsters' life: more in the first chapter, or a pack would fall before a skill is used. */
 const staminaAt = (level: number): number => 1 + Math.max(0, STAGES + 1 - level) / 4;
 /** What each level of the despair echo above the first adds. */
 const ECHO = { power: 0.2, luck: 0.15 };
@@ -161,7 +161,7 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
         player.set({ chapter: chapterReached(player), max_pet_num });
         if (choice.stage === STAGES) openSlots(player, chapter);
       }
-      // Nobody enters the second chapter without a pet, and only the dungeon has monsters to capture.
+      // A player without a pet gets one: the second chapter needs it, and monsters can be captured only in the dungeon.
       if (get && level >= PETS_OPEN && !hasPet(player)) addLoot(player, contractOf(PETS[0]!), 1);
       player.push(Cmd.req12311, dungeonRecord(player));
     },

@@ -122,7 +122,8 @@ export class EndlessNode implements Mode {
     const { player } = this;
     const threshold = Number(this.row.tongguan);
     this.killedWorth += worth;
-    // The boss is worth more than the share that may be left alive, so its node can't be passed without it.
+    // A boss fills the energy alone. No node can be passed without its boss, which is worth more than may be left
+    // alive.
     const share = rank === 'boss' ? 1 : this.killedWorth / (NEEDED * this.totalWorth);
     const energy = Math.max(Number(player.detail.wjsl_energy), Math.floor(Math.min(1, share) * threshold));
     const coins = rank === 'small' ? randomInt(0, 1) : worth;

@@ -99,7 +99,7 @@ export class StageFight implements Mode {
   killed(run: Run, monster: Monster): void {
     dropSpoils(run, monster);
     if (monster.rank !== 'boss') return;
-    // The banner that leads on covers the map: the party could no longer fight those who are left.
+    // Remove the other monsters: the banner that leads on covers the map, so the party can't fight them.
     for (const other of run.floor.monsters) run.floor.remove(other);
     this.sendState(run);
   }

@@ -15,13 +15,13 @@ const FULL = 10_000;
 const BOSS_PLACE = 0.75;
 const POTION_STOCK = 3;
 const REVIVES = 1;
-/** Nobody can leave, so the fight ends by itself, that long after its first blow. */
+/** The fight ends this long after its first blow, since nobody can leave it. */
 const FIGHT_TIME = 180_000;
 /** The boss's fall is seen before the fight ends. */
 const FALL = 1500;
 const OVER = 1;
 
-/** Such bosses strike more softly than others, and last much longer. */
+/** Summoned bosses strike more softly than others, and last much longer. */
 const toughness = (stars: number) => ({ power: 0.3 + 0.04 * stars, life: 8 + 2 * stars });
 
 export interface SummonFight extends Mode {
@@ -91,7 +91,7 @@ export function summonFight(
     killed: (run) => run.after(FALL, () => finish(run, true)),
     ended: (run) =>
       ended({
-        // A boss that lives has at least the smallest share that is told.
+        // At least 1 while the boss lives.
         hp: boss.isAlive ? Math.max(1, Math.floor((FULL * boss.hp) / boss.maxhp)) : 0,
         hurt: strength - boss.hp,
         time: timeUsed(run),

@@ -79,7 +79,7 @@ export class Fighter extends Unit {
     this.energy = Math.min(this.maxEnergy, this.energy + amount);
   }
 
-  /** The client draws an enemy's bar over any other character that it gets these of, and nobody hits followers. */
+  /** Only for the leader: the client would draw an enemy's bar over any other character, and nobody hits those. */
   override sendBars(): void {
     if (this.slot === LEADER) super.sendBars();
   }

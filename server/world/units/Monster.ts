@@ -58,7 +58,7 @@ const REST = [2000, 6000] as const;
 function strengthOf({ level, power = 1, life = 1, fury = 1 }: MonsterPlan, rank: Rank, element: number): Strength {
   const n = level - 1;
   const growth = 1 + 0.35 * n + 0.1 * n ** 2;
-  // The party's life grows much faster with its equipment than its attack does.
+  // Attack grows with the party's life, which rises much faster with its equipment than its attack does.
   const ferocity = growth + 0.015 * n ** 3;
   return {
     maxhp: Math.round(280 * growth * power * life * RANKS[rank].life),
@@ -124,7 +124,7 @@ export class Monster extends Unit {
     return this.rank === 'boss' && !this.plan.isExtra;
   }
 
-  /** The client blocks the ground under a monster with `hazards` only where it appeared. */
+  /** It never moves. One with `hazards` can't: the client blocks the ground under it only where it appeared. */
   get isRooted(): boolean {
     return !!this.plan.stands || this.row.hazards > 0 || !this.isHostile;
   }

@@ -14,7 +14,7 @@ const FLIGHT = { type: 2, speed: 16 };
 /** Steps until it is gone; it stands still while the party fights others. */
 const ESCAPE = 60;
 const OUT_OF_SIGHT = 110;
-/** It loses something every so many steps, which lies there for so long. */
+/** It drops loot every so many steps, which lies there for so many milliseconds. */
 const SPILL = { steps: 12, ms: 8000 };
 const LOOK_AHEAD = 24;
 const FIRST_MASTER_STAGE = 26;
@@ -54,7 +54,7 @@ export class Thief extends Monster {
     if (!this.refuge) this.wake();
   }
 
-  /** The client keeps a thief's figure through message 1502; only this one removes it. */
+  /** Removes the thief's figure, which the client keeps through message 1502. */
   reportGone(): void {
     this.run.send(Cmd[12327], { type: Sighting.gone, id: this.id });
   }

@@ -182,9 +182,7 @@ export class PlayerActions {
     if (action) this.execute(action, 0, x, y, targetid, statu, skillid);
   }
 
-  /**
-   * Attacks on the next frame: a figure that isn't loaded yet ends its attack in the call, which would loop endlessly.
-   */
+  /** Attacks on the next frame: a figure that isn't loaded yet ends its attack in the call, an endless loop. */
   private sendAttack({ x, y }: PointData): void {
     clock.clear(this.attackTimer);
     this.attackTimer = clock.once(0, this.delaySendAttack, this, new Point(x, y));

@@ -100,7 +100,7 @@ on(Cmd.req12566, ({ player }, { id, list }) => {
 
 const packOf = (payId: number) => rows('BgActivityData.ht_mrth_02').find((pack) => pack.payid === payId && payId > 0);
 
-// Nobody pays for a pack without its contents.
+// A composed pack isn't for sale before its contents are chosen.
 limitSales((player, payId) => {
   const pack = packOf(payId);
   return !pack || (leftOf(player, pack) > 0 && !!compositionOf(pack, pages(player).choices.get(pack.id!)));

@@ -67,6 +67,6 @@ onCounted(countTask);
 onEnter(({ player }) => countTask(player, 'login', 1));
 onNewDay((player) => {
   for (const ladder of ladders(player)) ladder.count(player, 'login', 1);
-  // Also when the last pass has just ended.
+  // Even when no pass runs: the last one may have just ended.
   renew(player, Cmd.req13001, ALL);
 });
