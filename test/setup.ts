@@ -5,8 +5,8 @@ declare global {
   var firstGlobals: ReadonlySet<string> | undefined;
 }
 
-// Test files share processes. What one of them has loaded, the next loads anew; what it has replaced is back, and what the
-// pages of its clients or their hosts have added is gone.
+// Test files share processes and nothing else: modules are loaded anew, replaced globals restored and added ones
+// removed.
 const names = () => Object.getOwnPropertyNames(globalThis);
 if (globalThis.firstGlobals) {
   vi.useRealTimers();
@@ -16,6 +16,6 @@ if (globalThis.firstGlobals) {
   (await import('./kit/freshModules')).freshModules();
 } else {
   await import('./kit/drawing');
-  // The other set-up files run beside this one.
+  // Includes the names that the other set-up files add, which run beside this one.
   globalThis.firstGlobals = new Set([...names(), 'firstGlobals', 'contentFiles', 'throughPack']);
 }

@@ -14,7 +14,7 @@ export function findChromium(): string | null {
         accessSync(file, constants.X_OK);
         if (statSync(file).isFile()) return file;
       } catch {
-        // Not here.
+        // Not in this folder.
       }
     }
   }

@@ -30,7 +30,7 @@ function mend(folder: string, { key, values }: Conflict): boolean {
     const file = `${folder}/${name}.ts`;
     const code = readFileSync(file, 'utf8');
     const at = findEntry(code, key);
-    // What is shared was agreed on, and what is computed can only stay.
+    // Time 0 keeps an entry: those of shared files were agreed on, and computed ones can't be edited.
     const time = !at || name.startsWith('shared') ? 0 : committed(file, code, at.start);
     return { file, code, value, at, time };
   });

@@ -59,7 +59,7 @@ async function shoot({ page, account, studio }: Studio, screens: Screens, langua
     hasNotch,
   };
   const onEntry = await studio.evaluate((kit, given) => kit.enter(given), entry);
-  // They are no faults of the screens that were asked for.
+  // With names given, faults on the way in only warn: they aren't those of the named screens.
   for (const fault of [...onEntry, ...takeUnanswered('entering')]) (names.length ? console.warn : fail)(fault);
   for (const { id } of screens) {
     const job = [names, id, withTabs] as [string[], string, boolean];

@@ -88,7 +88,7 @@ if (paths.length) {
 
 // What test runs have kept of sources that have changed since.
 prune('.cache/modules', DAY);
-// It tells by itself how far it has come. Its last files leave cores idle, so the checks run beside it.
+// Makes the content, and shows its progress by itself. The checks run beside it: its last files leave cores idle.
 const content = once(
   spawn(process.execPath, ['tools/run.mjs', 'content'], { stdio: ['ignore', 'inherit', 'inherit'] }),
   'exit',
@@ -123,7 +123,7 @@ if (complete || !missing.length) {
 await packed;
 const hasBrowser = findChromium() !== null;
 const inNode = tests('unit', { env: { MODULE_PACK, ...(complete && { COMPLETE: '1' }) }, yields: hasBrowser });
-// Browsers leave cores idle, and fill those that the other tests leave.
+// Browser tests run beside the others: each leaves cores idle.
 const inBrowser = hasBrowser ? tests('browser', { args: ['--mode', 'browser'], beside: inNode }) : undefined;
 await inNode;
 if (complete) await tests('journeys', { args: ['test/journeys'], env: { MODULE_PACK, LATENCY: '300' } });

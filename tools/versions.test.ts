@@ -63,7 +63,7 @@ test('a page that is open through an update goes on with its files, and a cache 
   cache.set(versioned('bag.json')!, new Response('old'));
   expect([await read(versioned('bag.json')!), await cache.get(versioned('bag.json')!)!.text()]).toEqual(['new', 'new']);
 
-  // Somebody has changed files by hand, or a proxy does: nobody searches for each of them.
+  // A file that was changed by hand or by a proxy matches no version. Its former copy is searched for only once.
   const changed = versioned('bag.json')!;
   cache.clear();
   write('bag.json', 'changed');

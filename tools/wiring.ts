@@ -51,7 +51,7 @@ function referencesIn(file: string, text: string): Need[] {
 /** The names that are handed to `provide`. */
 export function providedBy(code: Sources): string[] {
   const lists = Object.values(code).flatMap((text) => [...text.matchAll(/\bprovide\(\{([^}]*)\}/g)]);
-  // What a factory is given isn't provided.
+  // Leave out the arguments of factories: they aren't provided.
   const names = lists.map(([, list]) => list!.replace(/\([^()]*\)/g, ''));
   return names.flatMap((list) => [...list.matchAll(/(?:^|,)\s*(\w+)/g)].map(([, name]) => name!));
 }

@@ -58,7 +58,7 @@ export class StartFailure {
     screen.addChild(shade, panel);
     stage.root.addChild(screen);
     StartFailure.shown = screen;
-    // The launch page's overlay would cover it.
+    // Remove the launch page's overlay, which would cover this screen.
     page.removeLoad?.();
   }
 

@@ -20,7 +20,7 @@ test('the engine bundle holds nothing that belongs to the running game', () => {
     }
   }
   const late = /^(config|res|ui|scene|battle|engine\/skeleton|core\/(player|services|unlock|widgets|chat))\//;
-  // Resource lists and version files are read before the game is there.
+  // The login stage needs these readers for resource lists and version files.
   const readers = ['res/loaders/JnProcessor.ts', 'res/loaders/JsnProcessor.ts'];
   expect([...files].filter((file) => late.test(file) && !readers.includes(file))).toEqual([]);
   expect(files.size).toBeGreaterThan(80);

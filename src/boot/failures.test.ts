@@ -301,7 +301,7 @@ describe('in an app', () => {
     stage.emit('loginiosevent', { data: 'nora' });
     await game.advance(1000);
     expect(reloaded.mock.calls).toEqual([['http://localhost/?releaseType=ml']]);
-    // Until then whoever plays also pays.
+    // The account stays until the page has been reloaded: payments go by it.
     expect((await import('@/core/launch/WebParamInfo')).WebParamInfo.getInfo().uid).toBe('mira');
   });
 

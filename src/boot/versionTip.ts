@@ -61,7 +61,7 @@ export class versionTip {
     this.updateName();
   }
 
-  /** What follows the name. */
+  /** Sets the text behind the player's name. */
   setEnd(text: string): void {
     if (!versionTip.DEBUG_VIEW_TIP) return;
     this.end = text;
@@ -87,7 +87,7 @@ export class versionTip {
     this.Frize(true);
     this.view = this.line(30);
     this.view.text = text;
-    // The corner belongs to the login screen's buttons.
+    // In the middle: the corner has buttons on the login screen.
     this.view.x = (stage.stageWidth - this.view.width) / 2;
     stage.root.addChild(this.view);
   }

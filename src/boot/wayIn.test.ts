@@ -76,6 +76,6 @@ test('a link that is lost logs in by itself, and the player goes on where they w
   expect(sent).toEqual([1]);
   expect(GameService.scene.sceneID).toBe(9012);
   expect(game.sees('很久以前')).toBe(true);
-  // The chat's connection went too.
+  // The chat connection was lost, too.
   expect(game.errors.splice(0)).toEqual([expect.stringContaining('与服务器的连接断开了')]);
 });

@@ -117,7 +117,7 @@ if (language && !LANGUAGES.includes(language)) {
   console.error(`settings.js: the language is one of ${LANGUAGES.join(', ')}, not "${language}"`);
   delete settings.language;
 }
-// The launch page speaks before the client does.
+// Chosen here, since the launch page shows texts before the client runs.
 if (settings.overseas) settings.language ??= 'zh-TW';
 
 /** The full address of a base address from the settings; one that can't be read counts as not set. */

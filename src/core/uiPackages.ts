@@ -22,7 +22,7 @@ export function addUIPackage(name: string): boolean {
     sheets.set(file, texture);
     return texture;
   };
-  // It takes them now: the files may leave the cache before the package goes.
+  // Hold all sheets from now on: their files may leave the cache before the package goes.
   for (const { file } of Object.values(data.pictures ?? {})) sheet(file);
   UIPackage.add(GetTextUtil.translateData(data), sheet);
   held.set(name, sheets);

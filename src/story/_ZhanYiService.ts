@@ -153,7 +153,7 @@ export class _ZhanYiService extends serviceWith(campaignMessages) {
   }
 
   override parseData(...[cmd, , data]: Incoming<(typeof HEARD)[number]>): void {
-    // An empty plot message says that the server has lost the plot.
+    // Only a plot message may be empty: the server has lost the plot.
     if (!data && cmd !== 12392) return;
     switch (cmd) {
       case 12390:

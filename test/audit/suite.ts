@@ -32,7 +32,7 @@ export async function freshClient(
   const onEntry: string[] = [];
   const unwatch = watchLog((fault) => onEntry.push(fault));
   const game = await startGame({ server, language, ...(fromLogin ? { account: false } : { content: true }) });
-  // What a window reads of the screen while it opens counts too.
+  // Before any window opens, since it may read the screen's shape only then.
   if (isComplete && language === 'cht') (await import('./shapes')).takeShape('on a long screen with a notch');
   /** What the sample server has met with since the last call. */
   const serverFaults = (): string[] => {
@@ -78,7 +78,7 @@ export async function auditShard(shard: number): Promise<void> {
       }, TIMEOUT);
       afterAll(async () => {
         await client.stop();
-        // The test runner keeps these functions, and with them what they know, until the process ends.
+        // Let go of the client: the test runner keeps these functions until the process ends.
         client = undefined!;
       });
 
@@ -87,7 +87,7 @@ export async function auditShard(shard: number): Promise<void> {
       for (const { id, repeats } of language === languages[0] ? own : []) {
         if (repeats) test(`${id} leaves nothing behind`, async () => expectNone(await client.leaks(find(id))));
       }
-      // Last: what is bought or sent is gone for the others.
+      // The taps come last: what they buy or send is gone for the other tests.
       const tapAll = async (id: string): Promise<string[]> => {
         const faults: string[] = [];
         for (let count = -1; ; ) {

@@ -104,7 +104,7 @@ export class Taps {
       const start = clock.now;
       undo = await screen.open();
       await pass(Math.max(0, start + OPENING - clock.now));
-      // A module on which a scene plays isn't the scene's subject, unless it is in front.
+      // Only a window in front is the scene's subject: scenes may play on a module that isn't their own.
       const front = added().findLast((one) => one instanceof UIWindow);
       subject ??= front?.constructor.name ?? '';
     };
@@ -117,7 +117,7 @@ export class Taps {
       while (!(await drive(() => steps.next())).done);
       await drive(leave);
     } catch (error) {
-      // What is left lies where no further opening leads.
+      // Not stuck, but over, when the last opening has brought no new button within reach.
       const isOver = subject !== undefined && this.walk.tapped.size === count;
       if (!isOver) stuck = describe(error);
     }

@@ -48,7 +48,7 @@ function drawLess(): void {
 /** With `atFullSpeed` pages draw as those of players do, for a benchmark. */
 export async function openBrowser({ atFullSpeed = false } = {}): Promise<Browser> {
   const executablePath = findChromium() ?? undefined;
-  // Without a graphics card, putting pages together with one costs a tenth of all that a test does.
+  // Without a graphics card, emulating one to put pages together costs a tenth of all that a test does.
   const args = atFullSpeed ? CHROMIUM_ARGS : [...CHROMIUM_ARGS, '--disable-gpu-compositing'];
   const browser = await chromium.launch({ executablePath, args, timeout: PATIENCE });
   browser.on('context', (context) => {
@@ -60,13 +60,13 @@ export async function openBrowser({ atFullSpeed = false } = {}): Promise<Browser
 
 /** A page with nothing on it that can import the client's modules. */
 export async function openEmpty(browser: PageOpener, url: string, options: BrowserContextOptions = {}): Promise<Page> {
-  // No server sent it: without the permission it may not reach the sample server on this machine.
+  // No server sent this page, so it needs a permission to reach the sample server on this machine.
   const page = await browser.newPage({ permissions: ['local-network-access'], ...options });
   const address = `${url}empty`;
   const body = '<link rel="icon" href="data:,"><body style="margin:0">';
   await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body }));
   await page.goto(address);
-  // As long as one is there, each request of the page waits for this process.
+  // Remove the route: while there is one, each request of the page waits for this process.
   await page.unroute(address);
   return page;
 }
@@ -89,7 +89,7 @@ export async function openGame(browser: PageOpener, url: string, options: GameOp
   );
   if (launch === undefined) await page.evaluate("import('/test/kit/canvas.ts')");
   else {
-    // Whose account is known has agreed before.
+    // Players whose account is known have given their consent before.
     if (launch.includes('uid=')) await page.addInitScript("localStorage.setItem('game_yinsi', '1')");
     await page.goto(url + launch);
   }

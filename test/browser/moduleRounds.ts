@@ -45,7 +45,7 @@ export async function round(long: boolean): Promise<void> {
 
 export async function held(): Promise<Record<string, number>> {
   await quiet();
-  // What nobody uses leaves every 1000 frames, and a round's frames are never as many: it must not count by chance.
+  // Free what nobody uses now: it happens every 1000 frames, and the counts would depend on when that was.
   ResManager.instance.loopRelease();
   const packages = OFTEN_OPENED.flatMap((key) => packagesOf(loader.getWinConfig(key)?.bindui));
   const { managedTextures } = stage.renderer!.texture as GlTextureSystem;

@@ -47,7 +47,7 @@ test('a player comes back to a server that was killed, loses nothing, and is tol
   const until = (condition: (pulse: Pulse) => boolean) =>
     expect.poll(async () => condition(await read()), { timeout: 30_000, interval: 100 }).toBe(true);
 
-  // Once while the game is still loading.
+  // The first break comes while the game is still loading.
   await game.tap('btn_gameStart');
   await until(({ heard }) => heard.length === 1);
   await network.close();

@@ -22,7 +22,7 @@ test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 
   const callShell = (name: string) =>
     page.evaluate(kind === 'android' ? `Q4SDK.${name}()` : `webkit.messageHandlers.${name}.postMessage('')`);
   await game.sees('同意', 60_000);
-  // The kit refuses who comes before the player's consent has started it.
+  // Too early: the kit refuses a login before the player's consent has started it.
   await callShell('login');
   await game.tap('btn_agreed');
   await game.tap('"同意"');

@@ -79,7 +79,7 @@ test('a finger types, scrolls and taps on a long and dense screen', async () => 
   expect(edges).toEqual([corner.x, corner.y, end.x, end.y].map(Math.round));
   await page.keyboard.type('勇者a12');
   expect((await heard()).at(-1)).toBe('勇者a1');
-  // It confirms a word that an input method has put together, as Safari tells it.
+  // Enter, as Safari reports it while it confirms a word of an input method, doesn't end the input.
   await field.dispatchEvent('keydown', { key: 'Enter', keyCode: 229 });
   expect(await page.locator('input').count()).toBe(1);
   await tap(1000, 600);

@@ -127,7 +127,7 @@ export class ButtonWalk {
       const [name] = left;
       way = left[1];
       let found: Spot | null = null;
-      // A window may take no taps for a moment; behind the first buttons there is too much to miss.
+      // Try the first buttons twice: a window may take no taps for a moment, and much lies behind them.
       for (let tries = way.length === 1 ? 2 : 1; tries && !found; tries--) {
         await begin();
         for (const step of way) await this.retrace(step);
@@ -141,7 +141,7 @@ export class ButtonWalk {
     }
   }
 
-  /** A second time in vain is enough for all that should be there. */
+  /** Gives a button up; after a second failure on the same way, also all others that only this way leads to. */
   private miss(name: string, way: string[]): void {
     const isOver = this.inVain.get(way)! > 1;
     for (const [other, by] of [...this.ways]) {
@@ -201,7 +201,7 @@ export class ButtonWalk {
     if (again && !(await this.answers(again))) this.dead.push(name);
   }
 
-  /** Backdrops, and what is chosen already, need not. */
+  /** Whether the tap has an effect. Backdrops, and what is chosen already, need none. */
   private async answers(spot: Spot): Promise<boolean> {
     const { object } = spot;
     const window = windowOf(object);

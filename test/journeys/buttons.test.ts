@@ -12,7 +12,7 @@ import { ButtonWalk } from './ButtonWalk';
 import { RestlessFinger } from './finger';
 import { mapId } from './moves';
 
-/** It would fold away the buttons that are still to be tapped. */
+/** Left out: this button would fold away those that are still to be tapped. */
 const FOLDS_LEFT_BAR = /leftlist\/n1$/;
 
 /** Modules that no tap of an experienced player in the city opens. */

@@ -36,7 +36,7 @@ test('a player logs in, wins a dungeon run, and comes home with its loot', async
   const after = owned(player);
   expect([outcomes, runOf(player), after.gold > before.gold]).toEqual([[true], null, true]);
   expect([captured.length, found[captured[0]!]]).toEqual([1, 1]);
-  // Balls were used as well as found.
+  // Without the capture balls, of which some were used.
   const pieces = Object.fromEntries(Object.entries(found).filter(([entry]) => Number(entry) !== CAPTURE_BALL));
   expect(gains(before, after, pieces)).toEqual(pieces);
   expect(after.dxc_tili).toBeLessThan(before.dxc_tili);

@@ -71,7 +71,7 @@ async function blow(end: () => Promise<void>): Promise<number> {
 
 async function draw(): Promise<number> {
   const known = ownedRoles(player).map(({ js_id }) => js_id);
-  // The newcomers' pool has only twenty cards left: their luck must not hang on the course of the fights.
+  // Seed the draws: the newcomers' pool has only twenty cards left, and chance must not depend on the fights before.
   setRandom(seeded(SEED));
   for (let draws = 0; draws < 20; draws++) {
     await steps('NewMainCity/btn_mysc', 'Choukachi_MWin/n39');

@@ -203,7 +203,7 @@ describe.each([
     expect(GameService.treasure.jinbangdtInfo!.index).toBe(1);
     await tapAgain('question/answer1', gap);
     expect(GameService.treasure.jinbangdtInfo!.index).toBe(2);
-    // Whoever reads first answers.
+    // A single tap on each question does answer it.
     for (const _question of [2, 3, 4, 5]) await tapAgain('question/answer1', gap, 1);
     expect(GameService.treasure.jinbangdtInfo!.next).toBe(0);
   });

@@ -54,7 +54,7 @@ beforeAll(async () => {
   game = await startGame({ account: false });
   player = await logIn(game, isAtHub, (veteran) => {
     cleared(veteran, ALL_STAGES);
-    // Below the maximum, stamina would come back meanwhile.
+    // More than the maximum, so that no stamina comes back meanwhile.
     veteran.set({ dxc_tili: 500 });
   });
   onDeed('gained', (_, { entry, count }) => entry === GConst.ITEM_COIN_FN && coins.push(count));
@@ -139,7 +139,7 @@ const MISHAPS: [what: string, chapter: number, play: () => Promise<void>][] = [
     async () => {
       await findFight();
       await press('BattleMainUI/btn_cetui');
-      // Blows still fall until the server has heard of it.
+      // Count until the fight has ended: blows still fall until the server has heard of the retreat.
       let monsters = livingMonsters();
       await until(() => {
         if (isFighting()) monsters = livingMonsters();

@@ -145,7 +145,7 @@ export async function reach(goal: () => PointData | undefined, isThere: () => un
   let last: PointData | undefined;
   for (let tries = 0; !isThere(); tries++) {
     const cell = goal();
-    // A boss leaves so much that it takes long to pick up.
+    // Count the tries anew for each goal: what a boss leaves takes long to pick up.
     if (cell?.x !== last?.x || cell?.y !== last?.y) tries = 0;
     last = cell;
     if (tries > 60) {

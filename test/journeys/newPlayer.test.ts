@@ -50,7 +50,7 @@ test('a reload at any step goes on from there, and nothing is lost or granted tw
     if (!page.kit.continuesScene(who) && step.kind !== 'loading') page = await device.load();
   }
 
-  // The line-up opens only by way of the gate.
+  // Only this step may come again: a reload closes the line-up, which opens by way of the gate.
   expect([...setbacks].filter((one) => !/地下城的入口/.test(one))).toEqual([]);
   expect(who.met.filter(({ kind }) => kind === 'skillFinger')).toHaveLength(3);
   expect(player().detail).toMatchObject({ name: '小星', sex: 0, zhanyi_win_1: 1 });

@@ -21,7 +21,7 @@ test('a page that is loaded anew during a fight goes on with it, and the run is 
   const { server } = device.remote;
   let { game, kit } = await device.load();
   const player = server.accounts.get('test')!.roles[0]!;
-  // Below the maximum, stamina would come back meanwhile.
+  // More than the maximum, so that no stamina comes back meanwhile.
   player.set({ dxc_tili: 500 });
   const before = kit.owned(player);
   await game.play(async () => {
@@ -72,7 +72,7 @@ test('what cools down still does on a page that is loaded anew', async () => {
   await game.play(() => kit.until(kit.isOnMap, 'the map runs again', LONG));
   await game.until(() => !kit.isReady(skill), 'the skill still cools down');
   await game.advance(1000);
-  // While answers are late, the potion is ready again by now.
+  // With late answers the potion may be ready again by now.
   const coolsDown = potionSeconds() > 0;
   await game.tap(potion);
   await game.advance(700);

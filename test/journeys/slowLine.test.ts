@@ -59,7 +59,7 @@ test('on a slow line no screen of a run is seen before its pictures', { timeout:
   };
   latency.ms = 300;
   await game.play(async () => {
-    // The city comes first.
+    // Let the city finish loading.
     await pass(5000);
     clock.onFrame(look);
     await setOut(7);

@@ -38,7 +38,7 @@ export class MemorySocket extends EventTarget {
       this.session = server.connect(
         kind,
         (text) => this.later('message', text),
-        // What was sent before arrives first.
+        // Close later, so that what was sent before arrives first.
         () => void clock.once(latency.ms, this.close, this),
         '',
         new URL(url).pathname,

@@ -14,7 +14,7 @@ import type { DragonMonster } from '@/scene/objects/DragonMonster';
 import { startGame, type TestGame } from '.';
 import { quiet } from './direct';
 
-/** It can't be entered yet, and its floors share a scene, with a wide plain in the middle. */
+/** A chapter that can't be entered yet. All its floors have one scene, with a wide plain in the middle. */
 const CHAPTER = 12;
 export const [START_X, START_Y] = [170, 100];
 
@@ -30,7 +30,7 @@ export class Arena {
 
   static async start(): Promise<Arena> {
     const game = await startGame({ content: true });
-    // No run stands behind these maps, and the true answer would send the client back to the town.
+    // These maps have no run behind them, so the true answer would send the client back to the town.
     gameHandlers[1602] = ({ player }) => ({ in_play: Number(place(player).mapid !== MAPS.city), in_battle: 0 });
     return new Arena(game, game.server.accounts.get('test')!.roles[0]!);
   }
@@ -46,7 +46,7 @@ export class Arena {
     return map;
   }
 
-  /** Starts afresh, past the peace time of the arrival. */
+  /** Enters a new map, and waits until monsters may attack after the arrival. */
   async enter(): Promise<void> {
     Object.assign(GConst, { isAutoFight: false, CC_1423_FLAG: true });
     const map = this.fly();

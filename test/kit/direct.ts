@@ -69,7 +69,7 @@ export async function loadDirectly(language: Language = 'cn'): Promise<void> {
   await loadGroup('preload');
   await loadGroup('common');
   addUIPackage('common');
-  // One table is read each frame; frames that nobody sees needn't last.
+  // Run the frames at once: each reads one table, and nobody sees them.
   const hurry = setInterval(() => clock.tick(clock.now), 0);
   await new Promise<void>((done) =>
     new (use('ConfigLoader'))().loadConfig('resource/config/config.cfg', done, null, null),
@@ -114,7 +114,7 @@ export async function enterDirectly(account: string, first: 0 | 1 = 1, server?: 
   await connected;
   await ask(1300, { accout: account, loginKey: '', version_id: settings.appCrc });
   const roles = await ask<{ list: { roleid: number }[] }>(1301, { first, server });
-  // The chat server is joined with it.
+  // Set before the entry, with which the chat server is joined.
   LoadConst.myId = roles.list[0]!.roleid;
   await ask(1304, { uid: LoadConst.myId });
 }

@@ -5,9 +5,9 @@ import { vi } from 'vitest';
 /** What is imported from now on is loaded anew, and knows nothing of the client before it. */
 export function freshModules(): void {
   vi.resetModules();
-  // The drawing package stays, and would keep that client in memory by its texts and masks.
+  // The drawing package isn't loaded anew: its caches of texts and masks would keep the former client in memory.
   GlobalResourceRegistry.release();
   Reflect.get(CanvasTextMetrics, '_measurementCache').clear();
-  // The runtime of the skeletons would hand out parts of that client.
+  // Its pool would hand out parts of the former client.
   BaseObject.clearPool();
 }

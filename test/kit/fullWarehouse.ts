@@ -10,7 +10,7 @@ const REPLACED = 2;
 const FIRST_UID = 5_000_000;
 /** Longer than the wait for the rebuild. */
 const LONG_FRAME = 66;
-/** One change is over before the browser's clock moves on. */
+/** Changes in a round: a single one takes less than a step of the browser's clock. */
 const CHANGES = 20;
 
 function piece(i: number) {

@@ -27,10 +27,10 @@ import { loader, open } from './scenes';
 import { find, isTooNew, sees, tapPoint, texts } from './screen';
 import { putInState } from './states';
 
-// Actors keep the time of their animations, with fades and events; nobody sees their poses, which took a tenth of a test.
+// Skip the poses of skeletons: nobody sees them, and they took a tenth of a test. Time, fades and events go on.
 Animator.prototype.advanceTime = AnimationPlayer.prototype.advanceTime;
 
-// Another thread would let logins last differently each time.
+// Derive keys on this thread, so that a login always takes the same time.
 derivation.run = async (...key) => scryptSync(...key);
 
 const LOCAL = '127.0.0.1';
@@ -98,7 +98,7 @@ export class TestGame {
     for (let rest = ms; rest > 0; rest -= FRAME) {
       this.clock.advance(Math.min(rest, FRAME));
       await new Promise((resolve) => (this.network ? setTimeout(resolve, 2) : setImmediate(resolve)));
-      // Decoding and making take real time, and a busy machine must see the same game.
+      // Wait for what takes real time, so that a busy machine sees the same game.
       await picturesDecoded();
       await contentMade();
     }
@@ -110,7 +110,7 @@ export class TestGame {
     for (let waited = 0; !condition(); waited += FRAME) {
       if (waited > ms) {
         if (ownTime() > end) throw this.inVain(what);
-        // On a busy machine files and scripts need more time than has passed in the game.
+        // Wait in real time, too: on a busy machine, files and scripts need more than has passed in the game.
         await new Promise((resolve) => setTimeout(resolve, 10));
       }
       await this.advance(FRAME);
@@ -207,7 +207,7 @@ export class TestGame {
 const answer = (status: number, bytes: Uint8Array): HttpAnswer => ({
   ok: status === 200,
   status,
-  // Most files are pictures, and decoding those as text would take a third of a client's start.
+  // Decoded only when it is read: most files are pictures, and decoding those would take a third of a client's start.
   get text() {
     return new TextDecoder().decode(bytes);
   },

@@ -28,7 +28,7 @@ const ORDER = 7;
 
 export async function openModePass(name: PassName): Promise<void> {
   const { registry, pack } = PASSES[name];
-  // A group that is loaded in any other way opens its module.
+  // Load the group alone: any other way opens its module.
   await new Promise<void>((done) => loader().loadGroup_onlyLoad(pack, done));
   uiPkgUtils.addPackage(pack);
   const windows = (lookup(registry) as { I: Windows }).I;
@@ -38,9 +38,9 @@ export async function openModePass(name: PassName): Promise<void> {
 
 const ROLLS = 5;
 const ROLL = 3600;
-/** The wheels of the boss events turn that long. */
+/** Milliseconds for which the wheels of the boss events turn. */
 const WHEELS = 14_000;
-/** It has one layer. */
+/** A stage with a single layer. */
 const FIRST_STAGE = 1;
 
 async function opens(name: string): Promise<void> {
@@ -66,7 +66,7 @@ async function leaveBoard(): Promise<void> {
 async function rollDice(): Promise<void> {
   await chooseDifficulty();
   await given('board.empty');
-  // The board is laid out as it opens.
+  // Open the board again: it takes its nodes over only as it opens.
   await leaveBoard();
   await chooseDifficulty();
   for (let i = 0; i < ROLLS; i++) {
@@ -89,7 +89,7 @@ async function clearStage(map: string): Promise<void> {
   await given('dungeon.fight', 'boss');
   await given('dungeon.win');
   await opens('MiWuEndUI');
-  // It takes no taps until it has come in.
+  // The banner takes no taps until it has come in.
   await pass(1500);
   await tap('MiWuEndUI');
   await settled();
@@ -110,7 +110,7 @@ interface Way {
 const WAYS: Readonly<Record<PassName, Way>> = {
   FuWeng: { main: 'BoardLobby', enter: enterDoor, play: rollDice, pass: ['n10'] },
   Sands: { main: 'BoardLobby', enter: enterDoor, play: rollDice, pass: ['n10'] },
-  // The new boss is looked at first.
+  // Here a look at the new boss comes before the pass.
   LingJian: { main: 'lingjianmingtan_ui', enter: enterDoor, play: summonBoss, pass: ['center/n7', 'n1'] },
   XingHong: { main: 'xinghongmingtan_ui', enter: enterDoor, play: summonBoss, pass: ['n1'] },
   MiWu: { main: 'miwuqundao', enter: enterDoor, play: clearStage, pass: ['btn_pass'] },

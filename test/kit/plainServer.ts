@@ -8,13 +8,13 @@ const without =
   (...names: string[]): Revive =>
   (key, value) =>
     names.includes(key) ? undefined : value;
-/** Levels of a pass with nothing to claim and nothing claimed. */
+/** Leaves out the levels of a pass that have nothing to claim and nothing claimed. */
 const withoutUntouched: Revive = (key, value) =>
   key === 'list'
     ? (value as { state1: number; state2: number }[]).filter((level) => level.state1 || level.state2)
     : value;
 
-/** What the sample server tells beside what every server does, by message. */
+/** Members that the sample server sends and other servers don't, by message. */
 const EXTRAS: Readonly<Record<number, Revive>> = {
   1412: without('type'),
   12295: without('uid'),
@@ -29,9 +29,9 @@ const EXTRAS: Readonly<Record<number, Revive>> = {
   13320: withoutUntouched,
 };
 
-/** Messages that a client may ask for, and that come by themselves all the same: a pass follows each claim. */
+/** Messages that also come unasked: those of a pass follow each claim. */
 const NEWS = [12593, 12595];
-/** So does what happens on a map. */
+/** Messages of a map come unasked, too. */
 const isOfMap = (cmd: number): boolean => cmd >= 1500 && cmd < 1700;
 
 interface Line {
@@ -39,7 +39,7 @@ interface Line {
   push(cmd: number, data: unknown): void;
 }
 
-/** From now on the sample server does only what every server does. Other states come to nobody who hasn't asked. */
+/** Makes the sample server do only what every server does: it sends no state that nobody has asked for. */
 export function speakPlainly(): void {
   const line = Session.prototype as unknown as Line;
   const { request, push } = line;

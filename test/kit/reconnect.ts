@@ -17,7 +17,7 @@ export async function reconnect(game: TestGame, account = 'test', meanwhile: () 
   await meanwhile();
   await game.advance(200);
   const socket = CSSocket.getInstance();
-  // Before the next message, as the login does.
+  // Runs before the next message is read, as the login does.
   const enter = () => {
     socket.remove(1304, enter);
     GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);

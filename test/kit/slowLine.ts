@@ -86,7 +86,7 @@ export function onSlowLine(steps: () => unknown, line = LINE): Scene {
     let pictures = 0;
     const { ms } = latency;
     const { fetch } = res;
-    // In Node the kit itself delays files.
+    // Only in a browser: in Node the kit delays files itself.
     if (stage.renderer) {
       res.fetch = async (...request) => {
         await onTheWay();

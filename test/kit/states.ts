@@ -9,7 +9,7 @@ export async function putInState(server: GameServer, account: string, name: stri
   const [feature, member] = name.split('.') as [string, string];
   const state = (await modulesIn<Record<string, State>>('test/states', feature))[feature]?.[member];
   if (!state) throw new Error(`test/states/${feature}.ts exports no "${member}"`);
-  // A scene that begins at the login chooses its account itself.
+  // For a scene that begins at the login and chooses its account itself: the account made last.
   const { roles } = server.accounts.get(account) ?? [...server.accounts.values()].at(-1)!;
   return state(roles[0]!, ...args);
 }

@@ -33,7 +33,7 @@ export function loadSampleTables(): void {
   if (Object.keys(LocalConfig.fileMap).length) return;
   LocalConfig.bindings = Object.fromEntries(Object.entries(sampleTables).map(([name, { to }]) => [name, to]));
   const { error, log } = console;
-  // Without the features' classes some tables have nobody to take them.
+  // Silence the errors about tables whose features aren't loaded.
   console.error = console.log = () => {};
   try {
     LocalConfig.init_fileMap();

@@ -23,7 +23,7 @@ export default {
   async jigsawDone() {
     await openPage(JIGSAW);
     await given('autumn.counted', 500);
-    // The first one shows its reward too.
+    // The first piece also shows its reward, which has to be closed.
     await tap('pieces/#1');
     loader().hideItemTips?.();
     for (const place of [2, 4]) await tap(`pieces/#${place}`);
@@ -75,7 +75,7 @@ export default {
     await tap('lanmu3/btn_share');
     await tap('lanmu3_share/btn_link');
   },
-  /** The sheet that no window has among its pages. */
+  /** A page that no window contains. */
   async days() {
     const host = new UIWindow();
     host.makeFullScreen();
@@ -90,7 +90,7 @@ export default {
       host.dispose();
     };
   },
-  /** What a further festival begins with. */
+  /** The template for further festivals. */
   async template() {
     const window = new (use('EgyptMainWin_Com'))();
     window.sortingOrder = App.FUI_LAYER_TIPS;

@@ -16,7 +16,7 @@ export const fight = async (map: number) => {
   await setOut();
   await given('board.at', 5);
   loader().closeAllWindow();
-  // A gift may have lain where the run went on.
+  // Close the gift that may have lain on the node where the run went on.
   loader().hideGetItemPanel();
   GameService.party.req12911(1);
   await arriveOn(map);

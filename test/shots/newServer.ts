@@ -7,7 +7,7 @@ export const server = 'isles';
 
 export default {
   residentActive: async () => {
-    // It has opened by itself, and a second opening closes it.
+    // Close it first: it has opened by itself, and opening it again would close it.
     loader().closeAllWindow();
     await pass(OPENING);
     await open('residentActive', 0);

@@ -17,7 +17,7 @@ const inWindow =
 const onNode =
   (steps: () => unknown): Scene =>
   async () => {
-    // Leaving the node before has cost the party its lives.
+    // Heal the party: leaving the node before has cost its lives.
     await given('endless.healed');
     await open('wujinmoshi');
     await enterNode(3);

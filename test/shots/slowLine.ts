@@ -52,7 +52,6 @@ export default {
     await given('tutorial.leave');
     await until(isAtHub, 'the city shows', LOADING);
   }),
-  /** The busiest machine on the slowest line. */
   login: async () => {
     const start = await reachStartButton('test');
     await onSlowLine(async () => {

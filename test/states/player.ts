@@ -5,5 +5,5 @@ import { setRandom } from '@/engine/random';
 /** Other values in the player's record: `given('player.has', { level: 3, ingot: 0 })`. */
 export const has = (player: Player, values: Parameters<Player['set']>[0]): void => player.set(values);
 
-/** The server's chance takes a fixed course. */
+/** Seeds the server's random numbers. */
 export const luck = (_player: Player, seed: number): void => setRandom(seeded(seed));

@@ -45,7 +45,7 @@ export function claimed(player: Player, event: StageEventName): void {
   const { gifts, scores } = stageProgress(player)[event];
   for (const id of Object.keys(scores)) for (const star of STARS) gifts.add(`${id}_${star}`);
   const pass = modePass(player, event)!;
-  // The last task is for those who paid.
+  // Without the last task, which is only for players who have paid.
   for (const { id, state } of pass.taskRecords().slice(0, -1)) if (state === 1) pass.claimTask(player, id);
   pass.mark(LEVELS, 0);
 }

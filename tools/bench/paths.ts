@@ -33,7 +33,7 @@ const list: Bench[] = [
       for (const [x, y, toX, toY] of WAYS) found(VtyAstar.getPath({ x, y }, { x: toX, y: toY }));
     },
     bare() {
-      // Its search spoils the grid.
+      // Clone the grid, which the search changes.
       for (const [x, y, toX, toY] of WAYS) found(finder.findPath(x, y, toX, toY, grid.clone()));
     },
     limit: 0.2,

@@ -74,7 +74,7 @@ console.log = log;
 for (const cmd of [1401, 1501, 1503, 1621, 1630]) socket.regist(String(cmd), listener);
 
 function ours(): void {
-  // Another benchmark may have set its own since.
+  // Set the clock again: another benchmark may have replaced it.
   setClock(clock);
   heard = 0;
   for (const data of texts) {

@@ -13,7 +13,7 @@ for (const path of paths) {
   const file = await catalogue.locate(path);
   if (file) console.log(file);
   else {
-    // What is wrong with a source was said.
+    // Mistakes in a source have been reported already.
     if (!catalogue.has(path)) console.error(`"${path}" is no content file`);
     process.exitCode = 1;
   }

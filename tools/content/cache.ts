@@ -32,7 +32,7 @@ function writeAside(data: string | Uint8Array): string {
   try {
     writeFileSync(file, data);
   } catch (error) {
-    // On a full disk, what has been written would take the last room.
+    // Remove what was written: on a full disk it would take the last room.
     rmSync(file, { force: true });
     throw error;
   }
@@ -49,7 +49,7 @@ function isRunning(process_: number): boolean {
     process.kill(process_, 0);
     return true;
   } catch (error) {
-    // It may belong to somebody else.
+    // EPERM: the process runs, but belongs to another user.
     return (error as NodeJS.ErrnoException).code === 'EPERM';
   }
 }
@@ -76,7 +76,7 @@ function take(lock: string): boolean {
   }
 }
 
-/** In the environment of a process: who stands still until it ends. To wait for that one in turn would take for ever. */
+/** Environment variable with the id of a process that stands still until this one ends: never wait for its locks. */
 export const STANDSTILL = 'CONTENT_STANDSTILL';
 
 /** Works unless it is done. While another process works under that name, waits for it. */
@@ -96,7 +96,7 @@ export async function once(name: string, isDone: () => boolean, work: () => Prom
       await work();
       return;
     }
-    // It was killed.
+    // The process was killed and has left its lock.
     if (holder && !isRunning(holder)) rmSync(lock, { force: true });
     else await setTimeout(PAUSE);
   }

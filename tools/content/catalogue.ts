@@ -193,7 +193,7 @@ export class Catalogue implements ContentFiles {
       list = JSON.parse(readFileSync(cacheFile(name), 'utf8'));
     } else {
       const answer = await this.do(unit.source, { origin: unit.origin });
-      // What can't be listed has been reported, and all else goes on.
+      // The fault has been reported. Go on without the files of this list.
       if (!('list' in answer && answer.list)) return;
       list = answer.list;
       store(name, JSON.stringify(list));
@@ -214,7 +214,7 @@ export class Catalogue implements ContentFiles {
       const { unit, index, files, names } = item;
       running = this.do(unit.source, { origin: unit.origin, make: index, file: files[0]!, names }).then((answer) => {
         const isMade = !('error' in answer);
-        // What has failed fails again.
+        // Keep a failure: another try would fail, too.
         if (isMade) this.asked.delete(item);
         return isMade;
       });

@@ -9,7 +9,7 @@ export async function record({ make, loudness }: Recording): Promise<Uint8Array>
   const { left, right } = master(make(), loudness);
   const encoder = await createMp3Encoder();
   encoder.configure({ sampleRate: RATE, channels: 2, bitrate: BITRATE });
-  // The encoder hands out the same memory again.
+  // Copy the first part: the encoder uses its memory again.
   const parts = [encoder.encode([left, right]).slice(), encoder.finalize().slice()];
   return Buffer.concat(parts);
 }

@@ -63,7 +63,7 @@ describe('the sample tables', () => {
     const early = rowsFor('mCopy.parseMijing').filter(({ clickTarget, condition }) => {
       const [kind, needed = ''] = locks.get(clickTarget)?.split('|') ?? [];
       const [chapter, stage] = needed.split(';').map(Number);
-      // Stages count to five in each chapter.
+      // The fifth stage is the last one of its chapter.
       const lock = kind === '2' ? `1;${chapter! + Number(stage === 5)}` : `2;${needed}`;
       const [from, to] = [lock, String(condition)].map((one) => one.split(';').map(Number));
       return kind && (from![0] !== to![0] || from![1]! > to![1]!);
@@ -73,7 +73,7 @@ describe('the sample tables', () => {
 
   /** Columns ("table.column") that name rows of another table, as "id", "id;count" or "id|id". */
   const REFERENCES: readonly (readonly [target: string, column: RegExp])[] = [
-    // Stages name one gift for each star; passes pay in experience.
+    // Left out: gifts of stages, which are named for each star, and of passes, which pay in experience.
     [
       'mGift.parseData',
       /(?<!^pay|^chouka_sp|^renwu_zhuxian|^hd_tyzl_jyzl02|_zhandou|_zl01_03|^hd_exchange)\.(gifts?_?s?\d*|gift_id2?|rewards?\d*)$/,
@@ -132,11 +132,11 @@ describe('the sample tables', () => {
 
   it('have every item and gift that code names', () => {
     const known = new Set([...idsOf('mBaseGoods'), ...idsOf('mGift.parseData')]);
-    // Items and gifts are numbered in hundreds of one kind: a number among theirs is meant to be one.
+    // Ids of one kind share their hundreds, so a number in such a hundred is meant to be an id.
     const kinds = new Set([...known].filter((id) => id < 1_000_000).map((id) => Math.floor(id / 100)));
     const ids = named(/(?<![\w.#])\d{6}(?!\w)(?! \+)/g).filter(([, [id]]) => kinds.has(Math.floor(Number(id) / 100)));
     expect(ids.length).toBeGreaterThan(500);
-    // The first of a street's statues, to which characters are added.
+    // The first statue of a street: code adds the character's number to it.
     const bases = ['291200'];
     const missing = ids.filter(([, [id]]) => !known.has(Number(id)) && !bases.includes(id));
     expect(missing.map(([file, [id]]) => `${file}: ${id}`)).toEqual([]);
@@ -169,14 +169,14 @@ describe('the sample tables', () => {
     const asked = idsIn(
       /^(chongwu_(jinhua|juexing)|role_(tupo|mingyun|skill)|[bz]d_skill|hecheng|duihuan|chongzhu|goods)\.(xiaohao|need|need_item1?|upgrade\d+|quality_\d|huanhua)$|^chongwu_jinengshu\.goodsid$/,
     );
-    // Costs that no table has.
+    // Costs that stand in the code and in no table.
     const fees = named(/(?:_COST = '|(?:HAMMER|MOULD|STONE|LOCK) = )(\d{6,})/g);
     for (const [file, [, id]] of fees) if (file.startsWith('/server/handlers')) asked.push(id!);
     const found = [
       ...idsIn(/^(gift\.item(_c)?|shop(_shenmi)?\.item|(duihuan|hecheng)\.target|boss_drop\.item)$/),
       ...[...POOL_GOODS, ...PET_POOL_GOODS].map(([id]) => id),
       ...CHAPTERS.flatMap((_, i) => findsOf(i + 1).map(([id]) => id)),
-      // Who has a character or a pet already gets these.
+      // Given in place of a character or a pet that the player has already.
       ...CHARACTERS.map(shardOf),
       ...PETS.map(spiritOf),
       // Guard stones ripen in the furnace.
@@ -189,7 +189,7 @@ describe('the sample tables', () => {
   });
 
   it('sell and give only what is of use', () => {
-    // Only tables of modes that nobody can enter give these.
+    // Only tables of modes that nobody can enter give these, so nothing takes them.
     const idle: number[] = [GameIds.RONGYU_COIN, GameIds.LONG_COIN, GameIds.DIANFENG_CHIP, GameIds.NEIGONG_PILL];
     const given = new Set(idsIn(/^(gift\.item(_c)?|\w*shop\w*\.item|shop\.item|(duihuan|hecheng)\.target)$/));
     const taken = new Set(

@@ -12,7 +12,7 @@ import { Yinsi_win } from './Yinsi_win';
 const USER_AGREEMENT = 2;
 const DELETION = 3;
 
-/** What follows the names of a channel's texts, and whether they hold markup. */
+/** By channel: how the names of its text files end, and whether the texts hold markup. */
 const FAMILIES: Readonly<Record<string, readonly [ending: string, isMarkup: boolean]>> = {
   code_korvanil_huawei: ['_huawei', true],
   index_korvanil: ['_taptap', true],
@@ -31,7 +31,7 @@ export class Agreements {
   private _yinsiWin: Win_GameYinSi | null = null;
   private reader: Yinsi_win | null = null;
   private ageTip: ShilingTip | null = null;
-  /** What may only happen with the player's consent. */
+  /** What waits for the player's consent. */
   private waiting: AfterConsent | null = null;
 
   /** Something waits for the player's consent: an app would have quit, a web page can only ask again. */
@@ -79,7 +79,7 @@ export class Agreements {
     this.reader?.destroy();
     this.ageTip?.destroy();
     this._yinsiWin = this.reader = this.ageTip = this.waiting = null;
-    // What is on its way isn't wanted any more.
+    // Don't show a document that is still loading.
     this.openQGYinSi_type = -1;
   }
 

@@ -81,7 +81,7 @@ export class NominateWin extends UIWindow {
   override destroy(): void {
     if (this.disposed) return;
     this.removeEvent();
-    // Not earlier: an answer may still be on its way when the player goes back.
+    // Kept until now, since the answer may come after the player has gone back.
     CSSocket.getInstance().remove(Cmd[1322], this.created, this);
     this.dispose();
   }

@@ -83,11 +83,11 @@ export class GameLoad extends Container {
   }
 
   private readonly senCRC = WebParamInfo.APP_CRC;
-  /** The launch page's overlay stays at least until then. */
+  /** The earliest time at which the launch page's overlay goes. */
   private overlayEnds = 0;
   private loginPanel: LoginServerLayer | null = null;
   private _maingame: (Container & { onEenterGame(): void }) | null = null;
-  /** The game module has run; what it needs may still be on its way. */
+  /** The game module has run. The resources that it needs may still be loading. */
   private hasModule = false;
   private _loadMainComplete = false;
 
@@ -268,7 +268,7 @@ export class GameLoad extends Container {
   private loadScript(name: string, next: () => void): void {
     let isLate = false;
     const done = () => {
-      // What else keeps the player out stays on the screen.
+      // Only hide the notice about this script: there may be another reason why the game can't start.
       if (isLate) StartFailure.hide();
       next();
     };
@@ -280,7 +280,7 @@ export class GameLoad extends Container {
   }
 
   private loadMainComplete(): void {
-    // A connection that was lost meanwhile has logged in again, and asked for the module a second time.
+    // The module was asked for twice: a lost connection has logged in again meanwhile.
     if (this.hasModule) return;
     this.hasModule = true;
     MainLoadingView.setLang(GetTextUtil.gettext('11 完成加载游戏主程序'));
@@ -317,7 +317,7 @@ export class GameLoad extends Container {
     this.startGame();
   }
 
-  /** Needs the game module and the word of the login controller; whichever comes last begins the game. */
+  /** Begins the game once the game module has loaded and the login is complete, whichever comes last. */
   private startGame(): void {
     if (!this._loadMainComplete || !GameLoad._canEnterGame) {
       console.log(`[GameLoad] startGame ${this._loadMainComplete} === ${GameLoad._canEnterGame}`);

@@ -75,7 +75,7 @@ export class Main extends Container {
     MainLoadingView.setLang(GetTextUtil.gettext('12 正在加载 default.res'));
     listen(res, ResEv.CONFIG_COMPLETE, this.cfComp, this);
     res.loadConfig(`${info.baseUrl}default.res.json`, info.baseUrl);
-    // A new player begins elsewhere.
+    // Not for a new player, who doesn't begin in the town.
     if (hasPlayed()) use('fetchTown')();
   }
 
@@ -119,7 +119,7 @@ export class Main extends Container {
 
   private preResError({ groupName }: GroupEvent): void {
     console.warn(`Group:${groupName} has failed to load`);
-    // The group has ended without being whole: the next look must load it again, whenever its items failed.
+    // Count this as a failed item, so that the next check loads the group again.
     if (groupName !== PRELOAD) return;
     this._preloadItemErr ||= 1;
     MainLoadingView.setLang(GetTextUtil.gettext('资源加载失败，正在重试···'));
@@ -143,7 +143,7 @@ export class Main extends Container {
     unlisten(res, ResEv.GROUP_COMPLETE, this.preResComp, this);
     unlisten(res, ResEv.GROUP_ERROR, this.preResError, this);
     unlisten(res, ResEv.ITEM_ERROR, this.onItemLoadError, this);
-    // Every window nests parts of it.
+    // Every window uses parts of this package.
     addUIPackage('common');
     MainLoadingView.setLang(GetTextUtil.gettext('4 加载UI资源完毕，正在加载配置文件'));
     listen(LoadConfigManager.getInstance(), LoadConfigManager.COMPLETE, this.loadMainGameComplete, this);
@@ -218,7 +218,7 @@ export class Main extends Container {
     listen(stage, 'tumbeloShareNotice', this.tumbeloCallback, this);
   }
 
-  /** The answer to the request for the player's record: the game may be seen. */
+  /** Enters the game when the player's record has come. */
   private entryScene(): void {
     const { scene } = GameService;
     if (this.for1400Init) {
@@ -232,7 +232,7 @@ export class Main extends Container {
     clock.once(FADE, this.uncover, this, clock.now + FADE + TOWN_LIMIT);
     GameService.reqOther();
     const { name } = GameService.myDetail.myDetail;
-    // A new player's role gets its name later, and is reported then.
+    // A new player's role is reported later, when it gets its name.
     if (name) OtherUtil.reportRole(false, name);
   }
 

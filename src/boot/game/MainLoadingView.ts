@@ -96,7 +96,7 @@ export class MainLoadingView extends LoginWindow<ReturnType<typeof VIEW.createIn
   constructor() {
     super(VIEW, LayerManager.FUI_LAYER_SORT_1);
     const comp = this.comp!;
-    // Shows until its own picture is there.
+    // The login screen's background, until this screen's own picture has loaded.
     comp.m_zr_bj.url = tryUse('LoginServerLayer')?.self_login?.background ?? '';
     this.skin(comp.m_zr_bj, background());
     this.tap(comp.m_n10, () => page.refreshPage?.());
@@ -133,7 +133,7 @@ export class MainLoadingView extends LoginWindow<ReturnType<typeof VIEW.createIn
   }
 }
 
-/** What is counted on until each kind reports its own; nobody reports the first, so the bar never says 100. */
+/** Progress until each kind reports its own. Nobody reports the first kind, so the bar never reaches 100. */
 const INITIAL: Readonly<Record<number, Progress>> = {
   [MainLoadingView.RES_PROGRESS_default_res]: { done: 0, total: 1 },
   [MainLoadingView.RES_PROGRESS_proLoad_res]: { done: 0, total: 21 },

@@ -5,12 +5,12 @@ import { fetchScript, GAME_SCRIPT } from '../page/scripts';
 
 /** What the game begins with, fetched before it is asked for. What fails here is fetched again when its turn comes. */
 
-/** After all that a screen needs. */
+/** Priority: after everything that a screen needs. */
 const BEHIND = -1;
 
 const ignore = (): void => {};
 
-/** While the player reads the login screen: at most as much again as that has taken. */
+/** Fetches the game's script and first pictures while the player reads the login screen. */
 export function fetchGame(): void {
   // Mini-game hosts bring the game themselves.
   if (WebParamInfo.myWinAPI) return;
@@ -26,7 +26,7 @@ export function fetchGame(): void {
   res.getResByUrl(address, load, null, 'json', BEHIND);
 }
 
-/** Once the player has started. They are needed last, after the game's script and its first pictures. */
+/** Fetches the design tables once the player has started: they are needed after the script and the first pictures. */
 export function fetchTables(): void {
   const tables = `${WebParamInfo.getInfo().baseUrl}config/config`;
   const locale = GetTextUtil.getI18n()?.locale ?? 'zh-CN';

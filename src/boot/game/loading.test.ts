@@ -26,7 +26,7 @@ test('the bar sums all kinds of loading and keeps a unit to the end', () => {
   MainLoadingView.initLoading();
   MainLoadingView.showLoading();
   expect(text('n21')).toBe('0%');
-  // Who waits here is told what the others read in a box.
+  // While the loading screen shows, it has the text that otherwise shows in a box.
   LoginServerLayer.tip('正在等待重连中');
   expect(text('n2')).toBe('正在等待重连中');
   MainLoadingView.setLang('9 -----1400------');
@@ -99,7 +99,7 @@ test('the first group is loaded again every twelve seconds while something in it
   clock.advance(9100);
   expect(loads).toEqual(['preload', 'preload']);
   clock.advance(8000);
-  // It has ended without being whole, though nothing failed since the last look.
+  // The group has ended incomplete, though no item has failed since the last check.
   res.emit(ResEv.GROUP_ERROR, event('preload'));
   clock.advance(4100);
   expect(loads).toHaveLength(3);

@@ -57,7 +57,7 @@ export const served = (path: string): string => `${info().assetCnd}resource/${pa
 export const packaged = (path: string): string => info().assetsUrl + path;
 export const packFolder = (url: string): number => PACKS.findIndex((folder) => url.includes(folder));
 
-/** Past every cache that may have an older one. */
+/** The address of the newest copy, which no cache answers with an older one. */
 const fresh = (url: string): string => info().gameUrl + (versioned(url) ?? `${url}?${clock.wall()}`);
 
 const SCRIPTS = [GAME_SCRIPT, FIGURES_SCRIPT];

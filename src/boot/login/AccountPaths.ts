@@ -48,30 +48,30 @@ export class AccountPaths {
     });
   }
 
-  /** By the button of overseas apps. */
+  /** For the login button of overseas apps. */
   loginByShell(): void {
     if (this.login.agreements.isWithheld) this.login.agreements.openGameYinSi();
     else ConfigUtil.loginSDK();
   }
 
-  /** By the other button there: the shell has the player choose, or a plain page asks for the account. */
+  /** For the account button of overseas apps: the player chooses in the shell, or types an account on a plain page. */
   switchAccount(): void {
     if (this.login.agreements.isWithheld) this.login.agreements.openGameYinSi();
     else if (!ConfigUtil.call_SDK_func('switchAccounts') && this.canRetype) this.typeAccountAnew();
   }
 
-  /** The iOS shell, and the Android one on channels that answer late: the login has ended. */
+  /** The answer of the iOS shell, and of Android shells on some channels, to a login. */
   loginTest({ data }: HostEvent<string>): void {
-    // Nobody has asked for it yet: the login that follows the consent does.
+    // Ignore an account that nobody has asked for: the login follows the player's consent.
     if (this.login.agreements.isWithheld) return;
     if (!data) {
-      // The player has called it off: the start button begins it again.
+      // The player has cancelled the login, and can begin it again with the start button.
       this.login.offerStart();
       return;
     }
     const { link } = this.login;
     if (link.isInUse) {
-      // What is loaded belongs to the former account.
+      // Another account: load the page anew, since what is loaded belongs to the former one.
       if (data !== link.pid) logout();
       return;
     }
@@ -95,12 +95,12 @@ export class AccountPaths {
   /** The server has refused the account. Where the player can type another, asks for it. */
   askAgain(refused: string): void {
     if (!this.canRetype) return;
-    // An address may have named another account than the one that was here last.
+    // Forget the account only if it is the remembered one: the address may have named another.
     if (localStore.get(ACCOUNT) === refused) {
       localStore.remove(ACCOUNT);
       void secretStore.remove(PASSWORD);
     }
-    // The server that the player has chosen stays.
+    // Keeps the server that the player has chosen.
     this.askForAccount((account, password) => this.login.recordUid(account, password));
   }
 
@@ -118,7 +118,7 @@ export class AccountPaths {
     this.isShellReady = true;
     if (releaseType === 'qd') ConfigUtil.initQuick(code, game_key);
     if (releaseType === 'ios') ConfigUtil.initIOSMEQO();
-    // An account that came with the launch is from a kit that runs.
+    // An account that came with the launch means that the shell's kit runs already.
     if (releaseType === 'ml' && !uid && !hasStarted) ConfigUtil.initQuickMEQO();
   }
 

@@ -40,7 +40,7 @@ export class ChooseServerWindow extends LoginWindow<ReturnType<typeof VIEW.creat
   }
 
   start(): void {
-    // Shows until its own picture is there.
+    // The login screen's background, until this screen's own picture has loaded.
     this.comp!.m_fwq_bg.url ||= tryUse('LoginServerLayer')?.self_login?.background ?? '';
     this.initEvent();
   }

@@ -66,7 +66,7 @@ test('logs in, enters with the first role, and lets the game begin', () => {
   expect(events).toEqual([]);
   answer(1304, { result: 0 });
   expect(events).toEqual(['SHOW_LOADING', 'SHOW_GAME']);
-  // The next connection is the same login without the screen.
+  // A later connection logs in without the login screen.
   Login._isDispose = true;
   socket.notifyEvent(Ev.CONNECT);
   answer(1300, { result: 0 });
@@ -133,6 +133,6 @@ test('what is final ends every further login; mini-games log in under their own 
   Login._tips_bigError = true;
   socket.notifyEvent(Ev.CONNECT);
   expect(count(1300)).toBe(2);
-  // The player who tries again is told again.
+  // A new try gets the message again.
   expect(Login.tip).toHaveBeenCalledOnce();
 });

@@ -160,7 +160,7 @@ export class LoginLink {
   }
 
   private accountRefused(): void {
-    // The page remembers what was typed.
+    // Forget the refused account, which the page has remembered, and ask for another.
     if (!hasLeftLogin()) this.login.accounts.askAgain(this.pid);
     refuse(accountError());
     versionTip.I.fakeMsg(GetTextUtil.gettext('数据异常,也许账号已被封'));
@@ -187,7 +187,7 @@ export class LoginLink {
 
   private answered(): void {
     clock.clear(this.silence);
-    // What the loading screen has said of the silence doesn't hold any more.
+    // The answer has come after all: take back the notice that the server is silent.
     if (this.isLate) StartFailure.hide();
     this.isLate = false;
   }

@@ -60,7 +60,7 @@ const STATES: Readonly<Record<number, readonly [text: string, color: number]>> =
 
 const skin = (file: string): string => ConfigUtil.getModuleSkin('denglu', file);
 
-/** The host's report of free memory goes to the game's own watch, once that is there. */
+/** Passes the host's reports of free memory on, once the game is loaded. */
 const receiveRam: Callback = (event) => tryUse('ResControl')?.receiveRam(event);
 
 /** A role that the account has in a slot of the suggested servers. */
@@ -105,7 +105,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
       use('SystemAlert').showTip(text);
       return;
     }
-    // It lies above the box.
+    // On the loading screen, which would cover the box, show the text as its step.
     const loading = use('MainLoadingView');
     if (loading.isShowing) loading.setLang(text);
     LoginServerLayer._tips ??= new LoginFloatTip();
@@ -170,7 +170,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     comp.m_n66.visible = comp.m_btn_server.visible = comp.m_n40.visible = comp.m_n78.visible = !overseas;
     comp.m_btn_yinsi.visible = comp.m_btn_yonghu.visible = !overseas && !miniGame;
     comp.m_btn_loginOut.visible = overseas;
-    // Only the shell of an app knows how to log in there.
+    // Shown only where the shell of an app offers this login.
     comp.m_btn_facebook.visible = overseas && ConfigUtil.has_SDK_func('login');
     comp.m_btn_logoff.visible = PlatFromConst.CURRENT_PLATFORM === 'code_korvanil_yh';
     const inShell = info.releaseType === 'ml' || info.releaseType === 'ios';
@@ -303,7 +303,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this.comp.m_txt_serverName2.text = fu_name;
     this.comp.m_txt_status.text = ColorConst.addUBBColor(GetTextUtil.gettext(text), ColorConst.getSymbolColor(color));
     this.offerStart();
-    // The loading screen comes with the next tap.
+    // Load the background of the loading screen, which comes with the next tap.
     this.whenPainted(() => use('MainLoadingView').loadBackground());
     this.music.playMusic();
   }
@@ -344,7 +344,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this.open('account', () => new NewLoginWindow(callback)).show();
   }
 
-  /** Who doesn't agree can come back to the question with the start button. */
+  /** Runs after the player's consent. A player who refuses is asked again by the start button. */
   afterConsent(next: AfterConsent): void {
     let isAsked = false;
     this.agreements.afterConsent((hasStartedShell) => {

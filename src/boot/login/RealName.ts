@@ -17,7 +17,7 @@ export class RealName {
 
   async check(): Promise<void> {
     const record = await readSecret(RECORD);
-    // Accounts may have the mark in their names, numbers don't.
+    // Split at the last mark: account names may contain it, identity numbers can't.
     const end = record.lastIndexOf('_');
     if (end >= 0 && record.slice(0, end) === this.login.link.pid) {
       this.passed(record.slice(end + 1));

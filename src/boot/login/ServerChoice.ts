@@ -111,7 +111,7 @@ export class ServerChoice {
     this.errorConfigLoaded = 0;
     const text = GetTextUtil.gettext('查询服务器失败 , 需要手动重试');
     this.login.checks.giveUp(text);
-    // The start button asks once more.
+    // Not final: the start button asks again.
     StartFailure.show(text, false);
   }
 
@@ -214,7 +214,7 @@ export class ServerChoice {
       const stored = localStore.get(`game_severType_${WebParamInfo.getInfo().uid}`);
       Login.select_role = Number.parseInt(stored, 10) || 1;
     }
-    // Those of the account before it.
+    // Forget the roles of the former account.
     Login.must_joinDic = {};
     askSuggestion(account, (answer) => {
       if (answer) this.applySuggestion(answer);
@@ -256,7 +256,7 @@ export class ServerChoice {
     }
     CSSocket.parseType = 1;
     console.log('[LoginServerLayer] 选择服务器 ', record.fu_name, record.server_ip, record.server_port);
-    // The maintenance of one server keeps nobody from another.
+    // Allow logins again: the maintenance of one server keeps nobody from another.
     if (record.id !== this._currentSelectInfo?.id) use('LoginServerLayer')._tips_bigError = false;
     this._currentSelectInfo = record;
     WebParamInfo.getInfo()._currentSelectInfo = record;

@@ -49,7 +49,7 @@ test('gives up after three failures; the next query reads no version files again
   await settle();
   expect(tip.mock.lastCall![0]).toBe('网络不太好的样子,查询服务器失败');
   expect(checks.isRunning).toBe(false);
-  // Its tap begins the next query.
+  // The start button is offered again, and begins the next query.
   expect(login.offerStart).toHaveBeenCalledTimes(2);
   expect(checks.startgGettime()).toBe(true);
   await settle();

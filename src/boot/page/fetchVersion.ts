@@ -2,7 +2,7 @@ import { type Fetch, fetchBytes, readBody } from '@/engine/download';
 import { res } from '@/engine/res';
 import { FORMER, versionOf } from './versions';
 
-/** Until a version is nowhere: files have been changed by hand, or are on their way, and a search for each costs much. */
+/** False once a version was found nowhere: files were changed by hand, and a search for each would cost much. */
 let areKept = true;
 /** Files that were found among what builds have replaced, by the address that names them. */
 const moved = new Map<string, string>();
@@ -20,7 +20,7 @@ export const fetchVersion: Fetch = async (address, signal, progress) => {
     return null;
   });
   if (found && versionOf(found) === version) return found;
-  // Without a network there is nothing to look for.
+  // Without a network, don't search.
   if (failure instanceof TypeError || signal?.aborted) throw failure;
   const place = `${FORMER}/${version}/${file}`;
   const former = await fetchBytes(place, signal, progress).catch(() => null);
@@ -35,7 +35,7 @@ export const fetchVersion: Fetch = async (address, signal, progress) => {
   return newest;
 };
 
-/** Where the file lies that the address names, for what the browser loads by itself: it comes from the cache then. */
+/** Loads a file and answers the address under which the browser now finds it in its cache. */
 export async function placeOf(address: string): Promise<string> {
   await res.download(address);
   return moved.get(address) ?? address;

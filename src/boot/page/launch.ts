@@ -95,7 +95,7 @@ const canDraw = (): boolean =>
 async function start(): Promise<void> {
   hideFailure();
   try {
-    // An old browser stumbles over the bundle and leaves nothing to call.
+    // In an old browser the bundle fails, and this function is missing.
     await page.runEngine!();
   } catch (error) {
     console.error(error);
@@ -140,9 +140,9 @@ function loadNewest(): void {
 
 async function loadPackaged(): Promise<void> {
   show('plain', 0);
-  // A page that `npm run build` has written names a list.
+  // Set in pages that `npm run build` has written.
   if (versions) page.fileVersions = (await getFreshJson(versions)) ?? undefined;
-  // An iOS shell brings the list. The game module follows it, and needs the engine of the same release.
+  // The list of an iOS shell names the release: engine and game module must be of the same one.
   addBundle(page.baseVLib?.[BUNDLE] ? newestBundle(page.baseVLib) : BUNDLE, () => {
     show('plain', 1);
     void start();

@@ -13,7 +13,7 @@ interface Waiter {
 }
 
 const whole = new Set<string>();
-/** What a script says at its end: one that is damaged, or newer than those that are there, stumbles before. */
+/** Called at the end of each script. A damaged script, or one of a newer release, fails before that. */
 export const scriptEnds = (name: string): void => void whole.add(name);
 
 /** Who waits for a script that is on its way; null once it has run. */
@@ -35,7 +35,7 @@ export function needScript(name: string, done: () => void, failed?: () => void):
     const url = res.mapUrl(name);
     const onLoad = () => {
       if (!whole.has(name)) {
-        // The address may stay for the next start, and the cache would answer with the same.
+        // Replace the copy in the browser's cache, or the next start would get the same damaged script.
         fetch(url, { cache: 'reload' }).catch(() => {});
         onFailure(true);
         return;

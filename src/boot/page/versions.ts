@@ -15,6 +15,6 @@ export function versioned(url: string): string | null {
   const path = url.split('?', 1)[0]!.replace(/^\.\//, '');
   const [, folder = '', file = ''] = /^(?:(.*)\/)?(.*)$/.exec(path)!;
   const version = page.fileVersions?.[folder]?.[file];
-  // What has the same data under another name stands with its whole address, and is fetched once.
+  // The list names a complete address for a file with the same data as another, so that it is fetched once.
   return version ? (version.includes('?') ? version : `${path}?${version}`) : null;
 }

@@ -21,7 +21,7 @@ const CODE_LENGTH = 6;
 const PHONE = /^\d{9,15}$/;
 /** Taps beside the panel that close it. */
 const TAPS_TO_CLOSE = 10;
-/** The shell's answer is looked at again while the player binds a phone there. */
+/** How often the shell's answer is checked while the player binds a phone there. */
 const CHECKS = 5;
 const CHECK_GAP = 500;
 

@@ -39,7 +39,7 @@ export class ChannelItem {
 
   play(sound: GameASound, times = 0, volume = 1, stopAfter = 0): SoundChannel | null {
     this._stop();
-    // Whoever was notified of the end may have started a sound here; this one is newer.
+    // Stop again: the callback of the former sound's end may have started another one here.
     this.forget();
     const channel = sound.sound?.play(this.kind, times) ?? null;
     if (!channel) return null;

@@ -35,7 +35,7 @@ export class GameSoundLoader {
   /** Cleared entries, to be used again. */
   private readonly mSoundList: GameASound[] = [];
   private current: GameASound | null = null;
-  /** Asked for just now: if it is there at once, who asks sees that. */
+  /** The sound that `getSound` is loading: if it is there at once, its caller sees that and needs no callback. */
   private asked: GameASound | null = null;
 
   constructor() {
@@ -69,7 +69,7 @@ export class GameSoundLoader {
   private toLoadSound(sound: GameASound): void {
     const pack = ResExtraSet.fn_zip_parse_snd(sound.id);
     const waiting = this.arrWaitingList.get(pack) ?? [];
-    // Before the pack is asked for: it may answer at once.
+    // Add the sound before asking for the pack, which may be answered at once.
     this.arrWaitingList.set(pack, waiting);
     waiting.push(sound);
     const files = () => [`sound_korvanil/${sound.id}.mp3`];
@@ -105,7 +105,7 @@ export class GameSoundLoader {
     const sound = this.current!;
     this.current = null;
     if (data) this.onLoaded(sound, data);
-    // The next request tries again.
+    // Drop the sound, so that the next request tries again.
     else this.drop(sound);
     this.loadSound();
   }

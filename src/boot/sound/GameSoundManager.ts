@@ -168,7 +168,7 @@ export class GameSoundManager extends SoundIds {
     this.effects.stopEffectById(String(id));
   }
 
-  // The only sound of its kind that starts from now on; without an id all do again.
+  // Lets only this sound of its kind start from now on; without an id, all of them again.
   changeEffect(id?: string | null): void {
     this.shield(SOUND_TYPE_EFFECT, id);
   }
@@ -278,7 +278,7 @@ export class GameSoundManager extends SoundIds {
       this._curBgID = id;
     }
     if (this.bgVolume < AUDIBLE) {
-      // It begins when music is turned on.
+      // The music starts when it is turned on.
       this.closeMusic();
       return;
     }
@@ -326,7 +326,7 @@ export class GameSoundManager extends SoundIds {
     if (this.waitingMusic === id) this.waitingMusic = '';
     const sound = GameSoundLoader.I.soundState(id);
     if (this.life_cycle_pause || this.music.isPlaying || id !== this._curBgID || !sound?.sound) return;
-    // It was turned off meanwhile.
+    // Music was turned off during the pause.
     if (this.bgVolume < AUDIBLE) return;
     this.music.play(sound, 1, this.bgVolume);
   }

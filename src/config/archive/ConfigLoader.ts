@@ -30,7 +30,7 @@ export class ConfigLoader {
   /** Both are undefined while they load and null when they failed. */
   private archive: Uint8Array | null | undefined;
   private bindings: Bindings | null | undefined;
-  /** Without them the texts stay as they are in the tables. */
+  /** Translations; without them the texts stay as they are in the tables. */
   private texts: Texts | null | undefined;
   private pending: FileItem[] = [];
   private m_nMaxCout = 0;
@@ -218,7 +218,7 @@ function readCell(bytes: ByteArray, texts?: Texts | null): unknown {
   }
 }
 
-/** A cell may hold several texts among other things. */
+/** Translates each text of a cell, which may hold other things, too. */
 const translate = (cell: string, texts?: Texts | null): string =>
   texts ? cell.replace(TEXTS, (text) => texts[text] ?? text) : cell;
 

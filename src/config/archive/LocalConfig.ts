@@ -139,7 +139,7 @@ export class LocalConfig extends TableRegistry {
   ] as const;
   private static mGoods: Record<string, L_Item> = Object.create(null);
 
-  // The step guide is a runner with windows of its own: it is made when it is first asked for.
+  // Made on first use: the step guide has windows of its own.
   private static newer: InstanceType<Registry['NewerGuildConfig']> | undefined;
   private static sideline: InstanceType<Registry['ZhixianGuildInfo']> | undefined;
   static get mNewerGuild(): InstanceType<Registry['NewerGuildConfig']> {
@@ -170,7 +170,7 @@ export class LocalConfig extends TableRegistry {
       item.displayid = 1;
       console.error('= > [LocalConfig] 获取物品异常 , goods表没有这个物品', id);
     }
-    // A row that was asked for too early must not stay empty.
+    // Don't keep a row that was made before the table has come: it is empty.
     if (LocalConfig.mBaseGoods !== NO_ROWS) LocalConfig.mGoods[id!] = item;
     return item;
   }

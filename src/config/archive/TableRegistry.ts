@@ -52,7 +52,7 @@ export class TableRegistry {
       try {
         handOver(this as typeof LocalConfig, to, table, name);
       } catch (error) {
-        // The others that want this table, and all other tables, go on.
+        // Only log: others may want this table, and the other tables still have to be read.
         console.error('= > [LocalConfig] 表格没能解析 : ', name, to, error);
       }
     }
@@ -73,9 +73,9 @@ export class TableRegistry {
       console.log('= > [LocalConfig] 注意 : 策划有个程序不认识的表格', name);
       return;
     }
-    // A parser runs once, whatever comes of it.
+    // A parser runs only once, even if it fails.
     this.funcMap_xlsParse.delete(name);
-    // The text of a whole file has thousands of keys.
+    // Count three at most: the text of a whole file has thousands of keys.
     let keys = 0;
     for (const _ in table as object) if (++keys === 3) break;
     if (keys === 1) console.error('= > [LocalConfig] 检测到表格异常 ', name, keys, table);

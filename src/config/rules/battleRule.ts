@@ -174,7 +174,7 @@ export class battleRule {
   }
 
   mark_reconnet(lost: boolean): void {
-    // The report of the last object may have been lost, and its plot would never come.
+    // Forget the last object: its report may have been lost, and its plot would never come.
     if (lost) this.debug_atkLst = NO_PLOT_OBJECT;
     console.log('= > [battleRule] mark_reconnet ', lost);
     this._mark_reconnet = lost;

@@ -7,7 +7,7 @@ const isNumeric: RowTest = (id) => id === '' || !!toNumber(id);
 /** The same, but a row without an id doesn't count. */
 const hasNumber: RowTest = (id) => !!toNumber(id);
 
-/** Idle progress above this counts by weeks. */
+/** In the gift table, rows above this progress count weeks. */
 const LAST_CHAPTER = 50;
 const WEEK = 7;
 
@@ -138,7 +138,7 @@ export class HuodongConfig {
     let found = this.idleGifts[0];
     for (const row of list(this.idleGifts)) {
       if (toNumber(row.cengshu) > level) break;
-      // Captions have no number to compare with.
+      // Caption rows fail both comparisons.
       if (toNumber(row.cengshu) <= level) found = row;
     }
     return found;

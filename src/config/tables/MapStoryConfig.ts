@@ -61,7 +61,7 @@ export interface EventRun {
 export class MapStoryConfig {
   private _storyData: Table<StoryObjectRow> = NO_ROWS;
   private _storyData_2: Table<StoryChoiceRow> = NO_ROWS;
-  /** Kept for what comes; nothing looks them up. */
+  /** Stored, but not used yet. */
   protected _storyData_3: Table<object> = NO_ROWS;
   protected _storyData_4: Table<object> = NO_ROWS;
   private _storyData_5: Record<string, EventRun> = Object.create(null);

@@ -42,7 +42,7 @@ export interface StoryTextRow {
 export class NewcomerGuildConfig {
   private _Newerxinshou_1: Table<NewcomerGuideRow> = NO_ROWS;
   private _Newerxinshou_2: Table<NewcomerStepRow> = NO_ROWS;
-  /** Kept for what comes; nothing looks it up. */
+  /** Stored, but not used yet. */
   protected _Newerxinshou_3: Table<StoryTextRow> = NO_ROWS;
   private _NewerStoryForm: Table<StoryTextRow> = NO_ROWS;
 

@@ -30,10 +30,10 @@ export class ChatMgr extends BaseDataMgr {
   /** Joins the chat server. The game server says where it is with every scene entry; a connection that works stays. */
   join(host: string, port: number | string): void {
     const address = `${host}:${port}`;
-    // Somebody else plays, or elsewhere.
+    // Another address means another player or another server.
     if (address !== this.address) Gsocket.ins().leave();
     if (!Gsocket.ins().connected) Gsocket.ins().loginNew(host, port);
-    // It was refused while the game connection was down.
+    // Log in again: the chat server has refused it while the game connection was down.
     else if (!this.isIn) this.loginChatServer();
     this.address = address;
   }

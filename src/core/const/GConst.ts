@@ -68,7 +68,7 @@ export class GConst extends GameState {
     if (!GConst.DEBUG_VER_RELEASE || WebParamInfo.APP_VERTYPE >= 2) console.warn(`= > [GConst] ${text}`);
   }
 
-  /** A notch covers what lies at the sides of the stage. The black bars beside a stage that shows whole are wider than that. */
+  /** Whether a notch covers the sides of the stage. It can't where black bars lie: they are wider than a notch. */
   static iconOffset(): boolean {
     return WebParamInfo.getInfo().screenTop > 0 && stage.reachesSides;
   }

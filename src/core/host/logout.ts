@@ -2,7 +2,7 @@
 export function logout(): void {
   const address = new URL(location.href);
   for (const name of ['uid', 'userId', 'sign']) address.searchParams.delete(name);
-  // With a fragment a browser would only scroll.
+  // Drop the fragment: with one, a browser would only scroll.
   address.hash = '';
   location.replace(address.href);
 }

@@ -10,7 +10,7 @@ declare module '../launch/page' {
   }
 }
 
-/** Whoever waits for these waits in vain where the shell lacks them. */
+/** Functions whose absence is an error: the client waits for their answers. */
 const NEEDED: readonly string[] = ['login', 'pay'];
 
 function need(name: string, isThere: boolean): void {

@@ -7,7 +7,7 @@ import { UIGroup } from '@/engine/ui/UIGroup';
 import { UIList } from '@/engine/ui/UIList';
 import { UIObject } from '@/engine/ui/UIObject';
 
-/** Of this width nothing is given away to a notch. */
+/** A view's content stays at least this wide beside a notch. */
 const LEAST_WIDTH = 1280;
 
 /** How far what lies beside an edge of the stage stays away from it. */
@@ -37,7 +37,7 @@ export function clearSides(view: UIComponent): void {
 function moveInwards(view: UIComponent, by: number): void {
   for (let i = 0; i < view.numChildren; i++) {
     const child = view.childAt<Container>(i);
-    // A group has no place of its own.
+    // Groups follow their members.
     if (!(child instanceof UIObject) || child instanceof UIGroup || cleared.has(child)) continue;
     const left = child.leftEdge;
     const right = left + child.width;

@@ -55,7 +55,7 @@ declare module '@/core/events/GEvent' {
 export class S_MyDetail extends PlayerFields {
   static readonly INFOTYPE_MAP_CITY = 6;
   private _servertimeTimer = 0;
-  /** On the engine's clock: up to where the seconds are counted. */
+  /** The time on the engine's clock up to which the seconds are counted. */
   private countedAt = 0;
   /** The whole record has come: from now on a currency that was 0 has been spent, not unknown. */
   hasRecord = false;
@@ -70,7 +70,7 @@ export class S_MyDetail extends PlayerFields {
       merge.value = merge.message[key];
       if (!this.store(name, merge.value)) continue;
       changed.add(name);
-      // What fails here must not cost the fields that follow.
+      // Through `invoke`, which logs errors, so that the fields that follow are still taken.
       if (ON_FIELD[name]) invoke(ON_FIELD[name], null, [this, merge]);
       if (toldAtOnce[name]) raise(toldAtOnce[name]);
     }
@@ -108,7 +108,7 @@ export class S_MyDetail extends PlayerFields {
 
   /** The duties of every second. */
   updateTime(): void {
-    // A page that was hidden has missed ticks, but no time.
+    // More than a second when the page was hidden and has missed ticks.
     const passed = Math.max(1000, 1000 * Math.round((clock.now - this.countedAt) / 1000));
     this.countedAt += passed;
     this.server_time += passed;
@@ -197,7 +197,7 @@ export class S_MyDetail extends PlayerFields {
   }
 
   private checkStamina(): void {
-    // The clock may run before the record has come.
+    // Without a maximum, the record hasn't come yet.
     if (this.max_dxc_tili <= 0) return;
     const isBelow = this.dxc_tili < this.max_dxc_tili;
     if (isBelow && this._time % STAMINA_EVERY === 0 && GConst.IS_CHECK_POWER) {
@@ -233,7 +233,7 @@ const ON_FIELD: Readonly<Record<string, (player: S_MyDetail, merge: Merge) => vo
 
   fight: (player) => {
     const { old_fight, fight } = player;
-    // Also before a fall: a rise that waits would bring the higher power back.
+    // For a fall, too: a rise that is still waiting would bring the higher power back.
     App.timer.clearTimer(player._upTimerId);
     player._upTimerId = -1;
     if (old_fight > 0 && fight > old_fight) {

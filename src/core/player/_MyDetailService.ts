@@ -104,7 +104,7 @@ export class _MyDetailService extends serviceWith(playerMessages) implements Kee
   override parseData(cmd: number, _type: number, data: any): void {
     this.keepAnswer(cmd, data);
     this.notify(`get${cmd}`, cmd, ...this.take(cmd, data));
-    // What is open since before a broken connection has missed changes.
+    // Tell the whole record as a change, too: open windows have missed changes while the connection was broken.
     if (cmd === 1400) this.notify('get1401', 1401, data);
   }
 

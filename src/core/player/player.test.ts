@@ -132,7 +132,7 @@ test('the server clock runs on from the last time told, and hands out copies', (
   player.getServerTime().setFullYear(1999);
   clock.advance(3000);
   expect([player.getServerTime().getTime(), GameService.getServerTime()]).toEqual([start + 3000, start + 3000]);
-  // A hidden page gets one long frame.
+  // A single long frame, as after the page was hidden.
   clock.tick(clock.now + 600_000);
   clock.advance(1000);
   expect(GameService.getServerTime()).toBe(start + 604_000);

@@ -27,7 +27,7 @@ const VOLUMES = { 7: 'changeBgVolume', 8: 'changeYxVolume', 9: 'changeYyVolume' 
 const FRAME_RATE = 12;
 /** 0 lets the joystick follow the touch. */
 const JOYSTICK = 22;
-/** Questions whose silencing the server is told, with the number of the setting. The client asks again after a restart. */
+/** Questions whose "Don't ask again" also goes to the server, by setting. The client asks again after a restart. */
 export const SAVED_ANSWERS: Readonly<Record<number, number>> = {
   [DefConst.GEM_AUTO_INLAY]: 19,
   [DefConst.GEM_AUTO_UNLOAD]: 20,

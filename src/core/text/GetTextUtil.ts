@@ -82,7 +82,8 @@ export class GetTextUtil {
       if (--GetTextUtil.loading === 0) for (const callback of GetTextUtil.waiting.splice(0)) callback();
     };
     const ask = (answer: typeof take) => res.getResByUrl(FOLDER + file, answer, null, 'json');
-    // On a slow line the client's scripts, which load beside it, may have left it no room.
+    // Ask twice: on a slow line the client's scripts, which load at the same time, may let the first try run out of
+    // time.
     ask((data) => (data ? take(data) : ask(take)));
   }
 

@@ -188,7 +188,7 @@ export class TimeStep {
   private applyRemovals(): void {
     for (const name of this._del_logic) {
       const task = this.logicUpdate.get(name);
-      // Registered again since: it stays.
+      // Keep a task that was registered again since its removal.
       if (!task || task.able) continue;
       this.free(this.logicUpdate, task);
       if (TimeStep.DEBUG_LOG) console.log(`= > [timeStep] delApply [${name}]`);

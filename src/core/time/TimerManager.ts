@@ -73,7 +73,7 @@ export class TimerManager {
     return id;
   }
 
-  /** A clock that took the place of another starts its own time: what waited on the old one is gone. */
+  /** Follows the engine's clock. A new clock has its own time, so the timers of the former one are dropped. */
   private attach(): void {
     if (this.attachedTo === clock) return;
     for (const id of this._handlers.keys()) this.clearTimer(id);

@@ -9,7 +9,7 @@ import { TimeUI } from './TimeUI';
 import { untilMidnight } from './untilMidnight';
 
 let clock: ManualClock;
-// The server's clock runs with the client's here.
+// In this test the client's clock is also the server's.
 provide({
   OtherUtil: { timeLeaveSecond: (end: number) => Math.max(0, Math.floor((end - clock.now) / 1000)) },
 } as unknown as Partial<Registry>);

@@ -37,7 +37,7 @@ export class projUtils {
 
   /** Gives the connection up with a reason code; the player has to log in again. */
   static throwPlayerToLogin(code = 0): void {
-    // Its reconnects would take the chat away from the client that plays on.
+    // Leave the chat, too: its reconnects would take it away from the client that plays on.
     Gsocket.ins().leave();
     GameEventDispatcher.notify(GameEvent.SOCKET_CLOSE, code);
   }

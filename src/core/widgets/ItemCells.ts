@@ -217,7 +217,7 @@ export class ItemCells {
     else show(cell, 'img_lock', Number(lock) === 1);
   }
 
-  /** A window calls it with its UI package when it closes; its pictures go with the package. */
+  /** Does nothing: the pictures are freed with the UI package. Windows call it when they close. */
   static cleanImage(_packageName: string): void {}
 }
 

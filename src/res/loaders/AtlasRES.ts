@@ -135,7 +135,7 @@ export class AtlasRES {
       if (picture && data) this.build(key, picture, data);
       else {
         console.log('errorUrl:', key);
-        // No further try would answer them.
+        // After the last try, drop those who wait: nobody would answer them.
         if (this.mErrorDic.get(key) === AtlasRES.NUM_RETRY_LOAD) this.waiting.drop(key);
       }
     };
@@ -155,7 +155,7 @@ export class AtlasRES {
     if (data.frames && !this.mData.has(key)) {
       res.retain(picture);
       this.mData.set(key, new SpriteSheet(picture, data));
-      // Nobody may want it any more.
+      // Free the sheet after a while if nobody uses it any more.
       if (this.mUse.count(key) === 0) this.mUse.leave(key);
     }
     this.waiting.answer(key);

@@ -106,7 +106,7 @@ export class DragonLoader {
     this.vecUrl_ing = [1, 2, 3].map((tail) => UrlManager.getDragonbone(style, tail));
     const waiting = DragonLoader.waiting;
     KINDS.forEach((kind, index) => {
-      // A file that failed at once has made the loader forget the name.
+      // Empty when a file before this one has failed at once, which ends the load.
       const address = this.vecUrl_ing[index];
       if (!address) return;
       const cached = res.getRes(address);

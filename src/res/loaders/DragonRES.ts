@@ -63,7 +63,7 @@ export class DragonRES {
     DragonRES.regData(style, skeleton, atlas, image);
     let display = skeletons.build(style);
     if (!display && skeleton && atlas && image) {
-      // What is registered under the name may be broken.
+      // Register the files again: those under this name may be broken.
       skeletons.removeSkeleton(style);
       skeletons.removeAtlas(style);
       DragonRES.regData(style, skeleton, atlas, image);
@@ -79,7 +79,7 @@ export class DragonRES {
     const style = String(name);
     display.stop();
     display.removeFromParent();
-    // Nobody would ever free a display whose animation has been freed already.
+    // Dispose the display if its animation has been freed: nobody would free it later.
     if (display.disposed || isNone(style) || !DragonRES.hasSkeletonData(style)) {
       display.dispose();
       return true;

@@ -4,7 +4,7 @@ import { res } from '@/engine/res';
 
 type Answer = (value: never, address: string) => void;
 
-/** Who is waited for comes before what decorates the place. */
+/** Priority over pictures that decorate a place: somebody waits for these files. */
 const PRIORITY = 1;
 
 /** Loads game files by address and kind; the callback gets the value, or undefined, and the address, once. */

@@ -21,7 +21,7 @@ export interface QueueEntry {
   distance: number;
 }
 
-/** Of the loads that may run at once, these leave some to the windows. */
+/** Loads at a time. The engine allows more, which are left to the windows. */
 const LANES = 4;
 
 /** Loads a few pictures at a time, fresh ones before those that have failed. */
@@ -31,7 +31,7 @@ export class GResQueue {
   protected entries: QueueEntry[] = [];
   protected time_lastMsg = 0;
   private readonly running = new Set<string>();
-  /** The next look while a map is being switched, and the next try of a picture that has failed. */
+  /** Timers: of the next check while a map is being switched, and of the next try of a failed picture. */
   private loading = -1;
   private retrying = 0;
 
@@ -142,7 +142,7 @@ export class GResQueue {
 
   private start(entry: QueueEntry): void {
     this.running.add(entry.address);
-    // Asked for one by one, they would each wait for all that a group loads.
+    // With a priority of 1, or each would wait for all files of a group.
     res.getResByUrl(entry.address, this.loadDone, this, 'image', 1);
   }
 

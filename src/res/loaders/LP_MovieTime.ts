@@ -41,7 +41,7 @@ export class LP_MovieTime {
 
   private static idleTime(style: number): number {
     if (SLOW.some(([from, to]) => style >= from && style <= to)) return 900;
-    // Style 1000 has a time only in the table.
+    // No default for this style: only the table has its time.
     if (style === 1000) return 0;
     return style > 1000 && style <= 10000 ? 800 : 560;
   }

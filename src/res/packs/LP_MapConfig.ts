@@ -137,7 +137,7 @@ export class LP_MapConfig {
     row.height = row.row * MapUtil.gridHeight;
     console.log(`= > [LP_MapConfig] 地图${scene}下载完成解析 ${clock.now}`);
     for (const { callback, owner, args } of LP_MapConfig.takeWaiters(scene)) invoke(callback, owner, args);
-    // Those who waited may want it on, or others may have moved on to another scene.
+    // Check again: a callback may have asked for another scene.
     if (LP_MapConfig.wanted === scene) LP_MapConfig.hold(row);
     else if (LP_MapConfig.held !== row) free(row);
   }

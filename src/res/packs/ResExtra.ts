@@ -326,7 +326,7 @@ export class ResExtra {
     for (const { path, cdnPacket, id_version, zipFailed } of replies) {
       const pack = maps ? path : cdnPacket;
       if (pack) this.next_zip_downLoad(pack, id_version, zipFailed);
-      // Only the host knows what it means.
+      // A reply that names no pack: ask the host how the download stands.
       else if (this.QueZip__Down.curRuning !== null) this.inquire();
     }
   }
@@ -351,7 +351,7 @@ export class ResExtra {
     const status = ResExtraSDK.ret_OKHttp3(failure);
     const missing = status === 403 || status === 404;
     if (type === TYPE_ZIP_ini) {
-      // Without its grid a map can't be entered.
+      // A map can't be entered without its grid, so the download is always tried again.
       if (missing) ResExtraSet.showTip(GetTextUtil.gettext('ResExt:关键文件缺失:{0}', [failure]));
       return missing ? 5000 : 2000;
     }

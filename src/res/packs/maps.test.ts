@@ -73,7 +73,7 @@ describe('walk grids', () => {
   it.each([
     [42, 'resource/mapdata/00042_mapMgr.ini'],
     [123, 'resource/mapdata/00123_mapMgr.ini'],
-    // Cut off.
+    // This file is cut off.
     [12345, 'resource/mapdata/12345_mapMgr.ini'],
   ])('of scene %i that fails is tried again, then told', async (scene, address) => {
     const callback = vi.fn();

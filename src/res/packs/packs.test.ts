@@ -83,7 +83,7 @@ describe('packs', () => {
     host.end();
     clock.advance(99);
     expect(called.slice(2)).toEqual(['00012 true', 'second true', '11 true']);
-    // Settled: nothing more is asked.
+    // The pack has landed, so the host isn't asked again.
     want('11', 2);
     expect(called.at(-1)).toBe('11 true');
     expect(ResExtra.actZip_toDown_dragonBone('11_1')).toBe(false);
@@ -165,7 +165,7 @@ describe('packs', () => {
     host.packs['lg/53.zip'] = 'silent';
     clock.advance(42_000);
     expect(called).toEqual(['51 true', '52 false', '53 false']);
-    // It came after all.
+    // The download ends after it was given up.
     host.reply({ event: 'zipCompleted', cdnPacket: 'lg/53.zip', id_version: '4' });
     clock.advance(99);
     expect(ResExtra.zipUrl_ske('53', '_tex.png')).toBe('53');

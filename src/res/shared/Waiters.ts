@@ -6,7 +6,7 @@ interface Waiter {
   owner: object | null;
 }
 
-/** Only this class gives them back, so that nothing has to look whether one is there already. */
+/** Filled by this class alone, so that no entry can be in it twice. */
 const idle: Waiter[] = [];
 const MOST_IDLE = 600;
 

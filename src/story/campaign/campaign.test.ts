@@ -268,7 +268,7 @@ describe('the campaign', { timeout: SLOW }, () => {
     ]);
 
     await put('dungeon.fight');
-    // The skill panel lies over the retreat button and lets touches through.
+    // The retreat button can be tapped through the skill panel that lies over it.
     expect(() => tapPoint('BattleMainUI/btn_cetui')).not.toThrow();
     await put('dungeon.win');
     await game.advance(1000);

@@ -67,7 +67,7 @@ test('the older tutorial leads to the city, through reloads and a lost connectio
   await play(() => kit.followPlot());
   await play(() => kit.tapWhenThere('ZhanyiSuccessWin/n1'));
   await play(() => kit.tapWhenThere('GoBackPanel/n5'));
-  // The countdown to leaving is over.
+  // The window for leaving has closed by itself.
   await game.advance(8000);
   expect(game.find('GoBackPanel')).toBeNull();
   await play(() => kit.leaveSettlement());

@@ -98,7 +98,7 @@ describe('the picture guide', { timeout: 60_000 }, () => {
     const finger = game.find('NewMainCity/fingerTips')!;
     const ahead = () => view.m_btn_set.localToRoot(0, 0).x - finger.x;
     const before = ahead();
-    // The controls go with the sides of the screen.
+    // The finger follows the buttons, which stay at the side of the screen.
     takeShape('on a long screen');
     expect(ahead()).toBeCloseTo(before, -1);
     takeShape(null);
@@ -363,7 +363,7 @@ describe('the lessons', { timeout: 60_000 }, () => {
 
   // biome-ignore format: one list
   const TAUGHT = [undefined, 'jueseentry', 'dungeons', 'cangku', 'chongwuxt2', 'bdjn_re', 'zhuangbei', 'chouka', 'shop', 'duihuan', 'mijing', 'rank'];
-  // The bottom bar has six buttons where payments are hidden.
+  // Where payments are hidden, the bottom bar has six buttons.
   test.each([
     [1280, 6, 0],
     [1600, 7, 0],
@@ -434,7 +434,7 @@ describe('the lessons', { timeout: 60_000 }, () => {
     await tapThrough();
     await wait(1000);
     expect([currentModule(), !!game.find('UnlockWin')]).toEqual(['jueseentry', false]);
-    // The answer to a second tap on the button comes late.
+    // A late answer to a second tap starts no lesson.
     await game.play(() => given('hub.tell', 1412, { id: 1 }));
     expect([currentModule(), LocalConfig.mNewerGuild.getIsNewer()]).toEqual(['jueseentry', false]);
     moduleLoader().closeAllWindow();
@@ -535,7 +535,7 @@ test('the handbook pays tasks and chapters, and turns back but not ahead', { tim
   sent.all.length = 0;
   await press('maoxianshouce_Win/btn_zj_jiangli');
   expect(requests(12365)).toEqual([]);
-  // Whoever closes the window during the effect has claimed all the same.
+  // Closing the window during the effect claims the reward all the same.
   await press('maoxianshouce_Win/btn_close');
   await wait(1500);
   expect([requests(12365), gold() - before, chapter()?.zj_lq_type]).toEqual([[{ zjid: 7 }], 4 * 7000, 1]);
@@ -549,7 +549,7 @@ test('in the first chapter a finger points at the first task, then at the reward
   await game.play(() => given('guides.atChapter', 1));
   GameService.guild.req1001(0, 1);
   await wait(300);
-  // After a reload nothing else may have used it yet.
+  // Removed, as after a reload, when nothing else has loaded it yet.
   removeUIPackage('xinshou');
   await game.open('maoxianshouce');
   expect(pointsAt('list/#0/lb_btn')).toBe(true);

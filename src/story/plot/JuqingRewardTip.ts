@@ -50,7 +50,7 @@ export class JuqingRewardTip extends PopUpWin<ShownBy<typeof VIEW>> {
     use('GameSoundManager').I.playByNoBusy(GOODS_SOUND);
     const before = UIRoot.inst.windows;
     explain({ entry: goodsid, num });
-    // The layer of item tips lies below this pop-up's.
+    // Bring the item tip to the front: its layer lies below this pop-up's.
     for (const tip of UIRoot.inst.windows.filter((window) => !before.includes(window))) {
       tip.sortingOrder = this.sortingOrder;
       tip.bringToFront();

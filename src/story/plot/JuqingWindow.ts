@@ -46,7 +46,7 @@ declare module '@/core/events/GEvent' {
 /** Plays the plot of a dungeon, or the dialogue after the first death, and then hands over to the HUD. */
 export class JuqingWindow extends GameWindowE<StageView, number> {
   static isAuto = false;
-  /** It lies as high as loading screens, but is what they wait for. */
+  /** Marks it as no loading screen, though it has the same sort order: loading screens wait for it. */
   readonly isStory = true;
   private readonly line: SceneLine;
   private readonly voice = new LineVoice();
@@ -86,7 +86,7 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
     this.eL.addClick(m_btn_play, () => this.setAuto(m_btn_play.selected));
     this.eL.addClick(m_btn_skip, this.askToSkip);
     this.eL.addNotifyEvent(GEvent.TRIGGER_PLOT_EVENT, this.playNext);
-    // The reward pop-up raises this one on the novice map.
+    // On the novice map, the reward pop-up raises this event instead.
     this.eL.addNotifyEvent(GEvent.TRIGGER_PLOT, this.playNext);
     this.plot = LocalConfig.mCopy.plotData[this.params ?? 0] ?? null;
     if (this.plot) this.startPlot(Number(this.plot.whole));
@@ -183,7 +183,7 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
     }
     const sounds = use('GameSoundManager');
     if (textOf(row.bgm)) sounds.I.playSND(row.bgm, sounds.SOUND_TYPE_BG);
-    // A transition that the window lacks has ended at once.
+    // Without such a transition, this part ends at once.
     if (show && !isShowing) this.finish('show');
   }
 
@@ -233,7 +233,7 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
     else if (parts.size === 1 && parts.has('show')) this.autoStep();
   }
 
-  /** An open pop-up takes the plot on by itself: a choice or a reward must not be passed over. */
+  /** Goes on to the next line, unless a pop-up is open: a choice or a reward must not be skipped. */
   private autoStep(): void {
     if (!this.row || this.popUps.some((popUp) => popUp?.isShowing)) return;
     GEvent.event.notifyEvent(GEvent.TRIGGER_PLOT_EVENT, this.row.next);

@@ -27,7 +27,7 @@ export class PortraitSlots {
   show(pictureCell: string, { coordinate, state, turn }: Placement): string[] {
     const pictures = partsOf(pictureCell);
     const places = entriesOf(coordinate);
-    // Unlike in the other columns, 0 is a value here.
+    // Not through `partsOf`: in this column 0 is a value.
     const states = String(state ?? '').split('|');
     const turns = partsOf(turn);
     for (const name of SLOTS) {

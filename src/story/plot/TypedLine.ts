@@ -9,7 +9,7 @@ export class TypedLine {
   /** Ends the former line. `interval` is milliseconds a character; empty words are done before this returns. */
   type(key: string, words: string, interval: number, onDone?: () => void): void {
     this.stop();
-    // The typewriter never ends on these two.
+    // Shown at once: the typewriter never ends on these two.
     if (words === '' || words === '0') {
       this.field.text = words;
       onDone?.();

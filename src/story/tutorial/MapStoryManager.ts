@@ -59,7 +59,7 @@ export class MapStoryManager {
   }
 
   private constructor() {
-    // Stays registered, as the notifier objects to removals during a notification.
+    // Never removed: the notifier doesn't allow that during a notification.
     ZYEvent.event.regist(ZYEvent.GET_XINSHOU, this.onSave, this);
   }
 
@@ -107,7 +107,7 @@ export class MapStoryManager {
   }
 
   static task_flash(): void {
-    // The server may send the save before the loading screen has started the story.
+    // The save may come before the loading screen has started the story.
     if (MapStoryManager.check_live && MapStoryManager.I.tasks) MapStoryManager.I.task_check();
   }
 
@@ -141,7 +141,7 @@ export class MapStoryManager {
       console.warn(`${LOG} the story waits for the loading screen`);
       return undefined;
     }
-    // By the map that is loaded: the loading screen may ask while the scene record still names the one before.
+    // Checks the map that is loaded: the scene record may still name the one before.
     if (!MapStoryManager.check_live) return false;
     this._onceHandle.setFun(callback, owner);
     StoryItemStore.I.clean();
@@ -232,7 +232,7 @@ export class MapStoryManager {
       if (type !== 0 && !this._eventRun[type]) console.warn(`${LOG} row ${id} has the unknown type`, type);
       this._eventRun[type]?.(row);
     } catch (error) {
-      // The rest of the chain may be what gives the controls back.
+      // Go on with the chain: a later row may give the controls back.
       clock.report(error);
     }
     if (next) this.runEvent(next);
@@ -259,7 +259,7 @@ function openStage(): boolean {
   if (GameService.zhanyi.storyState(StoryEvent.ID_OPEN_EYE) !== STATE_noDone) return false;
   openingProgress.forget();
   moduleLoader().showFog_open_eye(0);
-  // The answer to the skip question brings the button, and the question isn't asked a second time.
+  // The answer to the skip question shows this button. Show it here if the question was answered earlier.
   if (GameService.zhanyi.isStoryPass_xinshou(StoryEvent.ID_ASK_SKIP_XINSHOU)) moduleLoader().showSkipNoviceButton();
   return true;
 }

@@ -443,7 +443,7 @@ describe('on the first novice map', () => {
     ['is asked again when all was lost', 0, true],
     ['gives way to the story when only the skip was refused', 1, false],
   ])('the skip question %s', async (_name, asked, isAskedAgain) => {
-    // The server is heard again, after tests that kept it silent.
+    // Let the client hear the server again: tests before have kept it silent.
     await game.advance(3000);
     script({ 11: [14, 1, 'ready'] });
     vi.mocked(CSSocket.prototype.sendData).mockImplementation((() => {}) as never);

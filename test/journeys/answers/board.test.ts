@@ -12,7 +12,7 @@ const BOARD = ['dafuweng', 1] as const;
 const EVENT_BUTTON = 'BoardWindow/n14/n0';
 const STAMINA = 210005;
 
-/** The piece stands where such a thing waits. */
+/** A state: the piece stands on a node of that kind. */
 const on =
   (kind: keyof typeof NodeKind, more: object = {}) =>
   (player: Player): void => {
@@ -103,7 +103,7 @@ const CASES: Record<string, Tapped> = {
     taps: ['BoardWindow/btn_die'],
     state: everywhere('gift', FOUND_GIFTS[0]),
     repeats: true,
-    // The test has laid other gifts than the board was built with.
+    // The counts of the gifts: the board still shows those that it was built with.
     chatter: /^×/,
     show: 6000,
   },

@@ -161,13 +161,14 @@ function sender(game: TestGame, player: Player, cmd: number, how: Tapped) {
   const send = async (lost: Lost): Promise<number> => {
     await arrange();
     hideTips();
-    // The window may have closed with the last request.
+    // Open the window again if the last request has closed it.
     if (!taps.some(isWithinReach)) await open();
     const heard = listen(chat ? chatHandlers : gameHandlers, cmd, lost, claims);
     try {
       const last = taps.at(-1)!;
       for (const [i, path] of taps.slice(0, -1).entries()) {
-        // A dialog that is still open covers the way to it. What has just changed takes no taps.
+        // Skip what a dialog that is still open covers. Tap twice where something has just changed and takes no taps
+        // yet.
         for (let tries = 0; tries < 2 && isWithinReach(path) && !(tries && isWithinReach(taps[i + 1]!)); tries++) {
           await game.tap(path);
           await game.advance(2 * latency.ms + 600);

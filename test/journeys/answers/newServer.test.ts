@@ -75,7 +75,7 @@ const CASES: Record<string, Tapped> = {
   },
 };
 
-/** Until then the window that opens after the login has claimed today's sign-in. */
+/** Milliseconds until the window that opens after the login has claimed today's sign-in. */
 const SIGNED_IN = 5000;
 const toNextDay = async (game: TestGame) => {
   await game.advance(SIGNED_IN);

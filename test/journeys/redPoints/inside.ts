@@ -92,7 +92,7 @@ async function* faultyPoints(): AsyncGenerator<void, string[]> {
         const count = buttonsOf(window).length;
         for (const one of added()) if (one instanceof UIWindow) close(one);
         await pass(FRAME);
-        // What has hidden the page shows it again only in its own way.
+        // Give the page up while it is hidden or has lost buttons: it has to be entered again.
         if (!count || buttonsOf(window).length < count) return false;
       }
       if (!onRoot().includes(window)) return false;
@@ -100,7 +100,7 @@ async function* faultyPoints(): AsyncGenerator<void, string[]> {
     return true;
   };
 
-  /** False when it has to be entered again for the rest. */
+  /** Tries all doors behind this one; false when it has to be entered again for the rest. */
   const goThrough = async (door: Door): Promise<boolean> => {
     const wasLit = isLit(door.target!);
     const { window, added } = await enter(door);

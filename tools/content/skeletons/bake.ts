@@ -146,7 +146,7 @@ function swing(
     const world = worldOf(actor, name, locals[name]!, worlds);
     const rest = Math.atan2(tip[1] - bone.at[1], tip[0] - bone.at[0]);
     const length = Math.hypot(tip[0] - bone.at[0], tip[1] - bone.at[1]);
-    // Pulled half by the bone it hangs on and half by its weight.
+    // What hangs down follows its bone only in part: its weight holds it back.
     const wanted = rest + world.turn * (rest > 0.3 && rest < 2.8 ? 0.6 : 1);
     const [homeX, homeY] = [world.x + Math.cos(wanted) * length, world.y + Math.sin(wanted) * length];
     const particle = particles.get(name) ?? { x: homeX, y: homeY, fromX: homeX, fromY: homeY };

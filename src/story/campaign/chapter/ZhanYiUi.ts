@@ -37,7 +37,7 @@ export class ZhanYiUi extends GameWindowE<ShownBy<typeof VIEW>> {
     this.eL.addClick(m_btn_back, this.closeWindow);
     this.eL.addClick(firstEntry, () => moduleLoader().showZhanyiUiTip(FIRST_CHAPTER));
     if (current) this.eL.addClick(laterEntry, () => moduleLoader().showZhanyiUiTip(current.id));
-    // A chapter is being entered: its map brings its own music.
+    // Close without changing the music: the chapter's map brings its own.
     this.eL.addServicCommand(Cmd[12391], () => moduleLoader().hideZhanyiUi(), GameService.zhanyi);
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.ZHANYI_BGM, sounds.SOUND_TYPE_BG);

@@ -33,7 +33,7 @@ export class ZhanyiSuccessWin extends GameWindowE<ShownBy<typeof VIEW>> {
     OtherUtil.tutorialComplete();
     this.eL.addClick(leave, () => moduleLoader().showGoBack());
     this.eL.every(SECOND, this.tick);
-    // The end of the last plot has the map announced once more, where the crest stands.
+    // Hide the map's name: the end of the last plot shows it again, where this window has its crest.
     this.eL.after(0, () => moduleLoader().getBattleView()?.banner.hide());
   }
 

@@ -53,7 +53,7 @@ export class ZhanYiPortalManager {
     });
     for (const event of this.zhanyiEvent) {
       event.block(true);
-      // One that is listed again takes the place of its fading figure.
+      // Hide the fading figure of an event that is listed again.
       for (const old of this.leaving) if (old.id === event.id) old.hide();
     }
     this.onRectChange(this.mLogicRect);

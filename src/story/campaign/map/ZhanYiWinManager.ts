@@ -10,7 +10,7 @@ import { StoryEvent } from '../../StoryEvent';
 import { ZYEvent } from '../../ZYEvent';
 
 const PlotType = { plot: 0, bubble: 1 } as const;
-/** The loading screen opens this one. */
+/** The plot that the loading screen opens. */
 const OPENING_PLOT = 1001;
 const NO_PLOT = -1;
 const PLOT_MODULE = 'juqing_zhanyi';
@@ -18,7 +18,7 @@ const POLL = 200;
 
 const currentScene = (): number => Number(GameService.scene.mySceneInfo?.sceneid ?? 0);
 const isLocked = (): boolean => Object.keys(ZYEvent.zy_plotState).length > 0;
-/** Plots that the client opens by itself take no lock. */
+/** Whether a plot plays or is about to. Plots that the client opens by itself take no lock. */
 const isBusy = (): boolean => isLocked() || moduleLoader().isZhanyiing() || moduleLoader().curLoading() === PLOT_MODULE;
 
 /** Starts the plots and speech bubbles that the server asks for on a campaign map. */
@@ -58,7 +58,7 @@ export class ZhanYiWinManager {
       hud.visible = false;
       GEvent.event.notifyEvent(GEvent.MAOXIAN_TICK, false);
     }
-    // Locked first: the plot may be over before the call returns.
+    // Lock before opening: the plot may be over before the call returns.
     ZYEvent.zy_plotState[this._value] = false;
     openModule(PLOT_MODULE, String(this._value ?? '') || NO_PLOT);
     this.watchOpening();
@@ -82,11 +82,11 @@ export class ZhanYiWinManager {
       return;
     }
     moduleLoader().hideMaskTop();
-    // The loading screen leaves the hand-over to this class, and the scene hidden.
+    // Show the scene and the HUD, which the loading screen leaves to this class.
     if (!isBusy()) use('DxcLoading').openBattleUI();
   }
 
-  /** Waits for a picture guide without taking the place of the guide's own callback. The plot goes with its map. */
+  /** Loads the plot once no picture guide shows, unless the map has changed. The guide's own callback stays. */
   private loadAfterGuide(scene: number): void {
     clock.clear(this.guideWait);
     if (scene !== currentScene()) return;
@@ -94,7 +94,7 @@ export class ZhanYiWinManager {
     else this.loadJuqing();
   }
 
-  /** A plot that is refused or fails to load never ends, so it would keep the lock and leave the screen black. */
+  /** Ends a plot that was refused or has failed to load: it would keep the lock and leave the screen black. */
   private watchOpening(): void {
     const loader = moduleLoader();
     if (!isLocked() || loader.isZhanyiing()) return;

@@ -123,7 +123,7 @@ export class NewZhanyiNpc {
 function stand(figure: DragonMonster, cell: PointData): void {
   figure.playAction(AvatarCons.ACTION_IDLE);
   figure.logicPoint.copyFrom(cell);
-  // The place at which it speaks to the player goes with it.
+  // Move the place where the player triggers its line, too.
   const tracks = monsterMove.I();
   const track = tracks.curMonsterTrack(figure.id);
   if (track) tracks.forView(figure.id, figure.x, figure.y, track.attackrange, track.canAtk);

@@ -109,7 +109,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
       this.endPolt();
       return;
     }
-    // Before the row, which may end the plot at once.
+    // Set before the first row plays, which may end the plot at once.
     GConst.IS_JUQING = true;
     pauseMap('zhanyiplot1', this.eL);
     this.playPolt(id);
@@ -120,7 +120,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
       this.endPolt();
       return;
     }
-    // An answer may come while its question is typed. What that row gives is paid for its report.
+    // Report the row of the question: an answer given while it is typed would skip its report, and with it its reward.
     if (textOf(this._currPlotInfo2?.talk) && this._plotState.pending.length) this.report();
     this.visible = true;
     this.playPolt(Number(rowId));
@@ -166,7 +166,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     NewZhanyiNpc.getInstance().stop();
     CameraPan.I.reset();
     GConst.IS_JUQING = false;
-    // The last row's picture may have hidden the scene.
+    // Show the scene, which the last row's picture may have hidden.
     if (!DungeonsRule.I.mapType_atCity()) raise(GEvent.MAOXIAN_TICK, true);
     raise(GEvent.UPDATE_XUNLUO);
     raise(GEvent.JUQING_END);
@@ -232,7 +232,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
       return;
     }
     this._plotState.begin('openui');
-    // The window is hidden while the player walks, so only the timer can end the wait.
+    // While the player walks the window is hidden, so only the timer can end the wait.
     const isHidden = letsWalk(row);
     this.hand.show(isHidden ? TIMED_HAND : row.openui, () => {
       this.hand.hide();
@@ -253,7 +253,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     });
   }
 
-  /** A guide that closes raises the same two events. */
+  /** Shows a guide, or raises the events that a closing guide raises. */
   private showGuide(id: number, isDue: boolean): void {
     if (isDue) {
       this.visible = false;

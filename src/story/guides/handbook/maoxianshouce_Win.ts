@@ -72,7 +72,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addServicCommand(Cmd.req12367, this.get12367, GameService.activity);
     eL.addServicCommand(Cmd.reqZhixianJiangli, this.markLessons, GameService.myDetail);
     this.markLessons();
-    // The page guide points at a task before the answer can be there.
+    // Show the known chapter at once: the page guide points at a task before the answer can come.
     if (Number(GameService.activity.maoxianshouceInfo?.zjid) === CURRENT) this.dealData();
     GameService.activity.req12367(CURRENT);
   }

@@ -29,7 +29,7 @@ export class FingerTips {
     finger.playEffectOnce(EFFECT.id, EFFECT.cycle, false, 0);
     finger.position.copyFrom(pointAt(from, 0));
     Tween.get(finger).to(pointAt(to, 0.5), duration / 3);
-    // The controls move with the sides of the screen when it is turned.
+    // On a new screen size, jump to the target: the controls have moved.
     this.arrive = () => {
       Tween.removeTweens(finger);
       finger.position.copyFrom(pointAt(to, 0.5));

@@ -98,7 +98,7 @@ export class GuideWin extends NewUIWin<ShownBy<typeof VIEW>> {
     const { waiting } = this;
     super.stopEvent();
     this._isRunning = GConst.IS_YINDAO = false;
-    // Cleaned first, since what follows may open the next guide.
+    // Clean up first: the callback may open the next guide.
     this.cleanOldGuid();
     releasePageGuide();
     if (!GConst.IS_JUQING) GameService.copy.req1423(0, 'guide0');
@@ -109,7 +109,7 @@ export class GuideWin extends NewUIWin<ShownBy<typeof VIEW>> {
     }
   }
 
-  /** Stays when its closing has opened the next guide. */
+  /** Stays open when its callback has opened the next guide. */
   override hide(): void {
     if (!this._isRunning) super.hide();
   }

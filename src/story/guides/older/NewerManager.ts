@@ -88,7 +88,7 @@ export class NewerManager extends NGManager {
   }
 
   private openStep(): void {
-    // No open record follows the very last step.
+    // Without an open record, as at the very last step, take the step after the completed one.
     const step = currentStep(GameService.guild.guildInfo) ?? this.next;
     if (!step || step.step === this.current?.step) return;
     const { guide } = step.exists ? step : new S_NewerGuild().getNextBoostep(step);

@@ -45,7 +45,7 @@ export class LineRecovery {
     const isInPlace =
       line === Line.city ? DungeonsRule.I.mapType_atCity() : moduleLoader().getIsCurrWin(LINE_UP_MODULE);
     if (line === null || !(isInPlace || line === Line.city)) return;
-    // When the connection broke early, the city is still to be entered.
+    // Otherwise wait on: after an early break the city is still to be entered.
     if (isInPlace) GameService.guild.req1001(ASK, line);
     this.wait();
   }

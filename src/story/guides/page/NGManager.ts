@@ -17,7 +17,7 @@ import { NGRegionShow } from './NGRegionShow';
 
 const RETRY = 200;
 const MOST_RETRIES = 3;
-/** As often a step looks for an item of a list that still waits for its answer. */
+/** How often a step looks for an item of a list that may still wait for its answer. */
 const MOST_LOOKS = 25;
 const HUB = 'main';
 const PICTURE_GUIDE = { key: 'GuideWin', id: 25 } as const;
@@ -30,7 +30,7 @@ function currentWindow(key: string): UIWindow | null {
   const loader = moduleLoader();
   if (key === HUB) return MainLayer.getInstance().getMainUI();
   if (key === PICTURE_GUIDE.key) return loader.isGuideing() ? loader.held.get(key) : null;
-  // A module may only stand for its window, as the line-up does.
+  // The module on show may be a stand-in for its window, as the line-up's is.
   const window = loader.getIsCurrWin(key) ? loader.getCurrWin()?.contentPane?.parent : null;
   return window instanceof UIWindow ? window : null;
 }
@@ -139,7 +139,7 @@ export class NGManager {
     }
     this.attempts = 0;
     const fingerTarget = row.shou ? this.searchWin(row, row.shou, window, true) : null;
-    // A finger beside the item would let the player tap the step away without doing it.
+    // Wait for the item: with the finger beside it, the player could tap the step away without doing it.
     if (row.shou && Number(row.list) !== NO_ITEM && !fingerTarget && this.looks++ < MOST_LOOKS) {
       this.retry = clock.once(this.retryDelay, this.get1001, this, this.newer1001, this.newerType);
       return false;
@@ -171,12 +171,12 @@ export class NGManager {
 
   private waitFor(key: string): void {
     const loader = moduleLoader();
-    // A late step opens no window over a fight, and no line-up without its mode.
+    // Open no window over a fight, and no line-up without its mode.
     if (key === LINE_UP_MODULE || !DungeonsRule.I.mapType_atCity()) {
       this.interrupt();
       return;
     }
-    // A slow download must not cost the player the rest of the line. The loader forgets its module when another arrives.
+    // While the window still loads, the tries don't count. The loader forgets a module when another one is opened.
     const isLoading = res.isGroupLoading(key);
     if (key === PICTURE_GUIDE.key) loader.setGuide(PICTURE_GUIDE.id);
     else if (loader.curLoading() !== key && key !== HUB) loader.loadModuleRes(key);

@@ -99,7 +99,7 @@ export class NGRegionShow extends NewUIWin<ShownBy<typeof VIEW>> {
     }
     if (quirks.extraButton) tap.stopPropagation();
     this.hideView();
-    // A dialogue of the same step would report the step a second time.
+    // Close the step's dialogue, which would report the step a second time.
     NewGuildComManager.getInstance().clearGuild();
     if (String(row.effect).split(';')[0] !== ONLY_ADVANCE) {
       if (mode === Mode.soft && isOutside) tapOn(target);
@@ -175,7 +175,7 @@ export class NGRegionShow extends NewUIWin<ShownBy<typeof VIEW>> {
     const lit = pointedBox && Number(row.list) >= 0 ? pointedBox : targetBox;
     dimAround(this._viewComp.m_dimmer, target === window || quirks.extraButton ? null : lit);
     finger.position.copyFrom(fingerPlace(Number(row.id), targetBox, pointedBox, screen));
-    // At the top of the screen the hand comes from below.
+    // At the top of the screen, the hand points from below.
     finger.m_body.scale.y = finger.y < 0 ? -1 : 1;
     caption.position.copyFrom(captionPlace(Number(row.id), finger, pointedBox, caption, screen));
     if (pointedBox) extraButton.setXY(pointedBox.x, pointedBox.y);

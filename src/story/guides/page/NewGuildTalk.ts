@@ -105,10 +105,10 @@ export class NewGuildTalk extends GameWindowE<ShownBy<typeof VIEW>> {
       if (!holder.visible) continue;
       const [x, y] = (places[i] ?? '').split(',').map(Number);
       const address = this.loadUIPng(PLOT_PICTURES, pictures[i]!);
-      // Nobody else's face stands behind a speaker's words until the own one is loaded.
+      // Show no picture until the speaker's own one has loaded.
       if (holder.url !== address) holder.url = '';
       holder.url = address;
-      // With the words, which stay at the bottom of any screen.
+      // Moved like the words, which stay at the bottom of the screen.
       holder.setXY((x || 0) + holder.driftX, (y || 0) + holder.driftY);
       holder.scale.x = -1;
       STATES.get(states[i] ?? '')?.(holder);

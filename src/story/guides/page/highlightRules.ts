@@ -56,7 +56,7 @@ const DESIGN = { width: 1280, height: 720 };
 const FINGER_SIZE = 140;
 const BESIDE_EXTRA_BUTTON = -50;
 const WITHOUT_TARGET = { x: 500, y: 510 };
-/** The row whose finger goes by the target in place of the finger target. */
+/** In this row the finger's place depends on the target, not on the finger target. */
 export const ROW_BY_TARGET = 16;
 
 const scaled = ([x, y]: Pair, screen: Size): PointData => ({

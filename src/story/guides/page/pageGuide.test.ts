@@ -105,7 +105,7 @@ describe('the page guide', { timeout: 60_000 }, () => {
   test('a step waits for a slow window, also while other groups arrive', async () => {
     res.destroyRes('maoxianshouce');
     GameService.guild.repair1001(4, 1);
-    // No file arrives during this loop.
+    // Without `await`, so that no file arrives during this loop.
     for (let tenth = 0; tenth < 20; tenth++) {
       res.emit(ResEv.GROUP_COMPLETE, { groupName: 'other' });
       (clock as ManualClock).advance(100);

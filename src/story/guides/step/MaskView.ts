@@ -63,7 +63,7 @@ export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
     const { m_note: note, m_dimmer: dimmer } = this._viewComp;
     const screen = stageBox();
     const hub = MainLayer.getInstance().getMainUI();
-    // What is in the corners of the town makes room for a notch.
+    // Move the hole with the corners of the town, which keep clear of a notch.
     const { topLeft, bottomRight } = ScaleMode;
     const corner = { [topLeft]: hub?.view.m_leftlist, [bottomRight]: hub?.view.m_baseSystem }[step.scaleMode];
     const inset = corner ? corner.driftX - onStage({ x: 0, y: 0 }, step.scaleMode, screen).x : 0;
@@ -80,7 +80,7 @@ export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
     this.perform(() => this.tapThroughHole());
   }
 
-  /** Works no control that the player didn't mean to use. */
+  /** Runs the step's action, but taps no control: the player didn't tap. */
   private autoTap(): void {
     this.perform(() => {});
   }

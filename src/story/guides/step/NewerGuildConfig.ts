@@ -136,7 +136,7 @@ export class NewerGuildConfig {
     const isAccepted = [NewerGuildConfig.TYPE_INIT, DEBUG_TRIGGER, row.type].includes(kind) || row.type === ANY_TRIGGER;
     const rule = START_RULES[row.type];
     if (!isAccepted || !rule || rule.holds?.(row) === false) return;
-    // Closing windows may raise the next trigger.
+    // Set first: closing windows may raise the next trigger.
     this._isguilding = true;
     if (!rule.keepsWindows) {
       moduleLoader().closeAllWindow();
@@ -176,7 +176,7 @@ export class NewerGuildConfig {
     this._isguilding = false;
     if (!row) return;
     OtherUtil.calcSuo();
-    // The player goes on to claim the lesson's reward, also when the connection is lost in its last step.
+    // Repeated after a lost connection: the player goes on to claim the lesson's reward.
     GameService.cityRequests.note(() => {
       if (this.xinshou) GameService.myDetail.reqXinShou(row.id);
       else GameService.myDetail.reqZhixianJindu(row.id);

@@ -66,7 +66,7 @@ export class NewerGuildDialog extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   close(): void {
-    // While it still listens: a tap that was meant for it must not work what lay under it.
+    // Hide before removing the listeners: otherwise the tap that closes it would reach what lies under it.
     this.hide();
     this.stopEvent();
   }

@@ -32,7 +32,7 @@ export class ShowGuildArrow {
   }
 
   hideGuild(): void {
-    // While it still listens: a tap that was meant for it must not work what lay under it.
+    // Hide before removing the listeners: otherwise the tap that closes it would reach what lies under it.
     this.mask?.hide();
     this.mask?.hideGuild();
     this.picture?.close();

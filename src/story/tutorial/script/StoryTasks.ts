@@ -19,7 +19,7 @@ export class StoryTasks {
 
   advance(): void {
     const { rowOf, isDone } = this;
-    // A task that is done moves the chain past earlier ones that the player left open.
+    // A finished task also skips those before it, even if the player has left them open.
     const visited = new Set<StoryTaskRow>();
     for (let row = rowOf(this._id_task_main); row && !visited.has(row); row = rowOf(row.next)) {
       visited.add(row);

@@ -67,7 +67,7 @@ export class StoryChatControl {
   private checkTalk(): void {
     const partyFirst = [...this.talks].sort((a, b) => Number(a.isNpc) - Number(b.isNpc));
     for (const talk of partyFirst) {
-      // An after-event may have run a check of its own, which has ended this talk.
+      // Skip a talk that has ended: the row after another talk may have run this check, too.
       if (!this.talks.has(talk) || (talk.line && talk.line.time_next > clock.now)) continue;
       talk.line?.remove();
       talk.line = nextLine(talk);

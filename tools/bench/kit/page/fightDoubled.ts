@@ -6,7 +6,7 @@ export const limit = 2.2;
 export const unit = 'ms';
 /** Short rounds in quick turns: a machine's speed can change by more than the two fights differ. */
 export const rounds = 151;
-/** A client has one scene. */
+/** Each side gets a page of its own, since a client has only one scene. */
 export const apart = true;
 
 let fight: BusyFight | undefined;

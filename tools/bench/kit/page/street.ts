@@ -69,7 +69,7 @@ function drag(frames: number): number {
   return performance.now() - start;
 }
 
-// They stand about, or the view would hold others each time.
+// Keeps the residents where they are, so that each round has the same ones in view.
 setRandom(() => 0.6);
 for (let round = 0; round < 3; round++) {
   drag(FRAMES);
