@@ -10,7 +10,7 @@ import { type Art, circle, type Drawing, dice, draw, ellipse, g, n, path, rect }
 export const inlay = (art: Art, x: number, y: number, scale = 1): string =>
   `<image x="${n(x)}" y="${n(y)}" width="${n(art.size[0] * scale)}" height="${n(art.size[1] * scale)}" href="data:image/svg+xml;base64,${btoa(art.svg)}"/>`;
 
-/** Of the turn from one ray to the next. */
+/** The width of a ray, as a share of the turn from one ray to the next. */
 const WEDGE = 0.42;
 
 export function rays(d: Drawing, x: number, y: number, r: number, [light, bright]: Ramp, count = 16): string {

@@ -18,6 +18,6 @@ export default {
     }),
     center: [160, 90] as const,
   },
-  /** A character is revived; played from far outside its card. */
+  /** A character is revived. The effect is played from far outside its card. */
   7168: uiEffect('levelUp', [100, 70, 56, 100], 'jade'),
 };

@@ -9,7 +9,7 @@ const reeds = ['#3a2038', '#6a3048', '#a85060'];
 const [red, pale] = ['#ff5a6a', '#ffb0b8'] as const;
 const grey = ['#2c1c2c', '#4a3040', '#74505c'];
 
-/** A shore under a red moon; the tide brings swords. */
+/** A shore full of swords, under a red moon. */
 export default theme({
   floating: true,
   wander: 30,

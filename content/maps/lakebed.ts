@@ -11,7 +11,7 @@ const stone = ['#1c4a5c', '#347484', '#5ca4a8', '#a8e0d0'];
 const pearl = ['#b08aa0', '#ecc8d4', '#fff6f2'];
 const home = (roof: string, seed: number) => house({ roof, wall: '#7ab4b0', width: 230, floors: 1, seed });
 
-/** The bed of a lake whose water has gone, with a village that never noticed. */
+/** The bed of a lake without water, with a village on it. */
 export default theme({
   wander: 34,
   waters: 'pools',

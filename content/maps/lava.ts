@@ -7,7 +7,7 @@ import { theme } from './kit/theme';
 const coal = ['#2a1a24', '#4a2c34', '#6a4040'];
 const ember = (seed: number, size = 1) => crystals('#fff0a0', '#ff8a2a', '#a02a1a', seed, size);
 
-/** Cooled rock between pools of lava, and a seat that is always warm. */
+/** Cooled rock between pools of lava, and a throne. */
 export default theme({
   wander: 32,
   waters: 'river',

@@ -9,7 +9,7 @@ const rose = ['#e8709a', '#f8a0bc', '#ffe0ec'];
 const fire = ['#e8702c', '#ffa04a', '#ffe8b0'];
 const pads = ['#1c6a54', '#3a9a6c', '#8ad88a'];
 
-/** Islands in a pond where somebody was born from a flower. */
+/** Islands in a lotus pond. */
 export default theme({
   floating: true,
   wander: 24,

@@ -9,7 +9,7 @@ const copper = (seed: number, size = 1) => crystals('#ffe8b0', '#f09a4a', '#9a3c
 const rock = ['#3a2430', '#60403c', '#8e6450', '#c09070'];
 const ore = ['#f09a4a', '#ffe0a0', '#8a4a30'];
 
-/** A mine where rust has eaten everything but the machines. */
+/** An old mine with rusty machines. */
 export default theme({
   wander: 36,
   waters: 'pools',

@@ -9,7 +9,7 @@ import { theme } from './kit/theme';
 const blades = ['#3a8a5c', '#6ab878', '#b8e49c'];
 const pearl = ['#b08aa0', '#ecc8d4', '#fff6f2'];
 
-/** Islands that ships see once. */
+/** Islands in the mist. */
 export default theme({
   floating: true,
   wander: 30,

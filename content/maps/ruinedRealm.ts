@@ -8,7 +8,7 @@ import { theme } from './kit/theme';
 const blades = ['#6a5a34', '#a08a4c', '#dcc078'];
 const moss = '#7a8a44';
 
-/** What was a realm; now the trees live in its houses. */
+/** Ruins of a town, overgrown with trees. */
 export default theme({
   wander: 28,
   waters: 'pools',

@@ -8,7 +8,7 @@ import { theme } from './kit/theme';
 const marble = ['#8a7a94', '#b8aac0', '#e0d6e2', '#fffaf4'];
 const gold = '#ffdf8a';
 
-/** A church of white stone; nobody prays any longer. */
+/** An abandoned church of white stone. */
 export default theme({
   built: true,
   wander: 0,

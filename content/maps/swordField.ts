@@ -9,7 +9,7 @@ const blades = ['#4a4478', '#7a70ac', '#bcb0e4'];
 const [blue, red, gold] = ['#8ae0ff', '#ff8a9a', '#ffdf8a'] as const;
 const grey = ['#3c3450', '#5c5274', '#8a80a0'];
 
-/** A battlefield; the swords still listen. */
+/** A battlefield full of swords. */
 export default theme({
   wander: 30,
   road: 88,

@@ -19,7 +19,7 @@ declare module '@/core/openModule' {
 
 const HOUR = 3_600_000;
 
-/** Seven hours away, of which the tree still knows two as collected. */
+/** The player was away for seven hours, and has collected the loot of the first two. */
 export const examples = (now: number) => ({
   vipEffect: 1,
   petAdvert: 1,

@@ -66,7 +66,7 @@ const start = (): void => {
   isStarted = true;
 };
 
-/** As kits of channels do, it refuses who didn't start it: they may only look at the device with the player's consent. */
+/** Refuses a login before `start`, as channels' kits do: they need the player's consent first. */
 function login(): void {
   if (isStarted) later(() => page.loginNotifierQ4SDK?.(KIND + account.get(), 'sample'), 200);
   else console.error('shell: the login came before the start');

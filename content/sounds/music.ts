@@ -22,7 +22,7 @@ import {
 
 /** The music. Each piece closes on its first chord, since it begins again after a moment of silence. */
 
-/** The free city in the evening: somebody plays the flute by the harbour. */
+/** The city in the evening, with a flute. */
 const city: Piece = {
   tempo: 84,
   harmony:
@@ -54,7 +54,7 @@ const city: Piece = {
   ],
 };
 
-/** The gates of the world open. */
+/** The login. */
 const login: Piece = {
   tempo: 76,
   harmony: 'Em | C | G | D | Em | C | Am7 | Bsus4 B7 | Em | C | G | D/F# | C | D | Bm7 | Em | C | D | Em | Em',
@@ -81,7 +81,7 @@ const login: Piece = {
   ],
 };
 
-/** Steel and drums. */
+/** Fights: drums and brass. */
 const battle: Piece = {
   tempo: 138,
   harmony:
@@ -110,7 +110,7 @@ const battle: Piece = {
   ],
 };
 
-/** A green valley: the way is still long, and the weather good. */
+/** Meadows and woods. */
 const valley: Piece = {
   tempo: 100,
   harmony: 'G | F | C | G | G | F | C | D | Em | C | G | D | Em | C | Am D | G | G | F | C | G',
@@ -132,7 +132,7 @@ const valley: Piece = {
   ],
 };
 
-/** Drops fall somewhere below. */
+/** Caves and mines, with dripping water. */
 const cave: Piece = {
   tempo: 66,
   harmony: 'Am | F | Dm | E | Am | C | Dm | E | F | G | Am | E | F | Dm | E | Am',
@@ -152,7 +152,7 @@ const cave: Piece = {
   ],
 };
 
-/** Snow on every roof of the north. */
+/** Snow and ice. */
 const frost: Piece = {
   tempo: 78,
   meter: 3,
@@ -178,7 +178,7 @@ const frost: Piece = {
   ],
 };
 
-/** Sand, and old walls in it. */
+/** Deserts and ruins. */
 const desert: Piece = {
   tempo: 98,
   harmony: 'E | E | F | E | Am | G | F | E | E | F | Dm | E | Am | F | Dm E | E',
@@ -200,7 +200,7 @@ const desert: Piece = {
   ],
 };
 
-/** Nothing here has weight. */
+/** Dreamlike places: slow and light. */
 const dream: Piece = {
   tempo: 64,
   harmony: 'Fmaj7 | G/F | Em7 | Am | Fmaj7 | G/F | C | C | Dm7 | G | Em7 | Am | Fmaj7 | Gsus4 G | C | C',
@@ -221,7 +221,7 @@ const dream: Piece = {
   ],
 };
 
-/** The mountain is awake. */
+/** Volcanoes and burning places. */
 const fire: Piece = {
   tempo: 116,
   harmony: 'Cm | Cm | Ab | Bb | Cm | Eb | Fm | G | Cm | Ab | Eb | Bb | Fm | G | Cm | Cm',
@@ -241,7 +241,7 @@ const fire: Piece = {
   ],
 };
 
-/** Below all maps. Few have come back to tell of it. */
+/** Dark halls: low and slow. */
 const abyss: Piece = {
   tempo: 58,
   harmony: 'Dm | Eb | Dm | Cm | Dm | Gm | Eb | Dm | Gm | Dm | Eb | Dm',
@@ -262,7 +262,7 @@ const abyss: Piece = {
   ],
 };
 
-/** A shop with a bell at its door and a cat on its counter. */
+/** Shops. */
 const shop: Piece = {
   tempo: 118,
   harmony: 'F | Dm7 | Gm7 | C7 | F | Dm7 | Gm7 C7 | F | Bb | C | Am7 | Dm7 | Gm7 | C7 | F | F',
@@ -282,7 +282,7 @@ const shop: Piece = {
   ],
 };
 
-/** Stars gather; something is about to appear. */
+/** Summons. */
 const wish: Piece = {
   tempo: 92,
   harmony: 'E | C#m | A | B | E | C#m | F#m | B | A | B | G#m | C#m | A | B | E | E',
@@ -302,7 +302,7 @@ const wish: Piece = {
   ],
 };
 
-/** Hammers and a song that goes with them. */
+/** Rankings and equipment. */
 const march: Piece = {
   tempo: 104,
   harmony: 'C | F | C | G | Am | F | Dm G | C | F | G | Em | Am | F | G | C | C',
@@ -323,7 +323,7 @@ const march: Piece = {
   ],
 };
 
-/** The kettle is on. */
+/** Homes. */
 const home: Piece = {
   tempo: 92,
   meter: 3,
@@ -343,7 +343,7 @@ const home: Piece = {
   ],
 };
 
-/** Dice roll, somebody laughs, the dice roll again. */
+/** Boards and games of dice. */
 const game: Piece = {
   tempo: 132,
   harmony: 'G | Em | C | D | G | Em | Am7 D7 | G | C | D | Bm | Em | Am7 | D7 | G | G',

@@ -11,7 +11,7 @@ const exclamation = draw(60, 52, (d) => {
   d.add(path('M22 7Q30 1 38 7L34 31Q30 34 26 31z', { ...look, 'stroke-linejoin': 'round' }), circle(30, 43, 5.5, look));
 });
 
-/** Below is room for its tail. */
+/** The lower edge leaves room for the bubble's tail. */
 const bubble = draw(256, 128, (d) => {
   const look = { stroke: '#8a6238', 'stroke-width': 2.5, filter: d.shadow(0, 2, 2) };
   d.add(rect(6, 6, 244, 88, 18, { fill: d.linear('0 #fffdf4, 1 #f2e2c0'), ...look }));

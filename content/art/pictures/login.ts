@@ -46,7 +46,7 @@ const bar = draw(536, 76, (d) => {
   for (const y of [5, 69]) d.add(rect(0, y, 536, 2, 0, { fill: fade(GOLD.bright, 0.9) }));
 });
 
-/** Holds the age that the game is meant for. */
+/** The frame of the age rating. */
 const shield = draw(180, 220, (d) => {
   const shape = 'M90 8C112 24 140 32 170 32V112C170 162 134 194 90 212C46 194 10 162 10 112V32C40 32 68 24 90 8z';
   const inner = 'M90 28C110 40 132 47 154 48V112C154 152 126 178 90 194C54 178 26 152 26 112V48C48 47 70 40 90 28z';

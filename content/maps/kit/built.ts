@@ -170,7 +170,7 @@ export function house({ roof, wall, width = 300, floors = 2, seed = 1, sign = ''
   return { ...made, deep: 150 };
 }
 
-/** A column; a broken one ends somewhere. */
+/** A column; a broken one has a jagged top. */
 export function column(stone: readonly string[] = STONE.grey, height = 210, broken = false, seed = 1): Thing {
   return thing(
     [130, height + 70],

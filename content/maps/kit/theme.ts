@@ -72,7 +72,7 @@ class Layout {
   private readonly things: [Thing, number, number][] = [];
   private readonly pits: Shapes = [];
   private readonly bridges: Shapes = [];
-  /** What one makes for on the way: the bends of the road, and its bridges. */
+  /** The points that the road passes: its bends and the ends of its bridges. */
   private marks: readonly Point[];
 
   constructor(

@@ -142,7 +142,7 @@ export function prop(look: Prop): Actor {
         }),
         seen: { glow: (_, f) => track(f, [0, 0.2], [12, 1], [30, 0.3]) },
       },
-      // Used up: it stays as it was left.
+      // Used up: it keeps the last pose of `open`.
       idle2: { ...opened, loop: true, pose: () => ({ moving: open(30) }), seen: { glow: () => 0.15 } },
     },
     also: {

@@ -24,5 +24,5 @@ ATTRIBUTE_SETS.push(
   ]),
 );
 
-/** Those of affixes and enchantments have fixed ids; the others are what other tables asked for. */
+/** The sets of affixes and enchantments have fixed ids; the others are added by the tables that use them. */
 export default table('mStove.parseAttr', ATTRIBUTE_SETS);

@@ -13,7 +13,7 @@ export const VIP_LUCK = 2;
 /** All but guard stones, which come from the furnace. */
 const SLOTS = 10;
 export const TOP_GRADE = 6;
-/** The better grade that each chapter leaves: without it nobody gets far in the next one, nor through the fifth and seventh. */
+/** The better grade that monsters of each chapter drop: the next one needs it, and so do the fifth and seventh. */
 const BETTER_GRADES = [2, 3, 3, 4, 5, 5];
 
 /** A piece for each slot, of the chapter's grade or of a better one. */

@@ -48,7 +48,7 @@ const LORE = [
   '神谕降下时凭空出现，世上没有第二件。',
 ];
 
-/** Eyes, cards and stones are made by no smith. */
+/** Accessories have texts of their own, since no smith makes them. */
 const ACCESSORY_LORE = [
   '集市小摊上三枚铜币一个，信则灵。',
   '旅人们都在口袋里揣一个，说是能挡灾。',

@@ -93,7 +93,7 @@ export function passRow(mode: PassMode): Partial<PassRow>[] {
   ];
 }
 
-/** A task that leads there closes the pass, and the mode lies open. */
+/** The target of tasks that are done in the mode itself: it only closes the pass, which lies over the mode. */
 const CLOSING = 'xhmt';
 
 const isHalfway = (level: number): boolean => level % 10 === 5;

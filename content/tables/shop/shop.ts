@@ -27,7 +27,7 @@ const GROCERY: readonly Offer[] = [
   [200505, 1, 10000, '1|3'],
   [100202, 1, 15000, '3|5'],
   [190002, 5, 4000, '1|5'],
-  // The stage stays 0: a stage is counted within its chapter, and the offer would go with each new one.
+  // Keep the stage 0: stages are counted within a chapter, so the offer would vanish at the start of each new one.
   [180000, 1, 60000, '3|2', '1;2;0'],
 ];
 const DESTINY: readonly Offer[] = [

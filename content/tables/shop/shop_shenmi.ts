@@ -9,7 +9,7 @@ const OFFERS: readonly (readonly [item: number, num: number, price: number, curr
   [320403, 1, 380, 2],
   [410003, 2, 20000, 1],
   [410104, 1, 160, 2],
-  // Below what the shrine asks for them.
+  // Cheaper than in the shrine.
   [180000, 1, 18, 2],
   [171002, 1, 36, 2],
   [200505, 2, 50, 2],

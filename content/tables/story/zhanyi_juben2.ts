@@ -18,7 +18,7 @@ const told = (picture: string, words: string, more: Row = {}): Row => ({
 const aria = (words: string, more: Row = {}): Row => ({
   ...before('starfire'),
   ...says('亚里亚', words),
-  // She steps aside for the answers.
+  // She stands further left when the player has answers to choose from.
   ...cast({ [more.talk ? 1 : 3]: 'aria' }, 'aria'),
   ...more,
 });

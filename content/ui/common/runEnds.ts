@@ -24,7 +24,7 @@ const HIDDEN = { visible: false } as const;
 /** Two rows, and the top of the next one, so that it is looked for. */
 const LOOT = [596, 362, 592, 198] as const;
 const LOOT_GAPS = { columnGap: 16, lineGap: 2 } as const;
-/** What a run brought is told at the top and in the lower left corner: while it is counted, the middle says so alone. */
+/** While the run is settled, the banner stands in the middle of the screen, and the rewards are hidden. */
 const COUNTING = { states: { outcome: { settling: { y: 364 } } } } as const;
 const COUNTED = { states: { outcome: { settling: { alpha: 0 } } } } as const;
 /** A victory has no advice below the loot: a further row takes its place. */

@@ -6,7 +6,7 @@ const QUALITIES = [4, 4, 3, 3, 3, 2, 2, 2, 1, 1];
 /** The boxes of the anniversary. The first holds the grand prize of the round, the last ones what its shop takes. */
 export default table('BgActivityData.hd_ht_choujiang01', [
   ...boxRows('周年宝箱', [
-    // After how many draws it is certain is said by its round.
+    // The grand prize: the round says what it is, and how many draws guarantee it.
     ['210002;1', 60, 0, 80],
     ['171004;3', 140, 3, 60],
     ['200504;1', 300, 5, 40],

@@ -9,7 +9,7 @@ const OWN = [
   [300, '210002;150|196102;15'],
   [450, '171003;2|200504;1'],
 ] as const;
-/** These open with a bounty of one's own. */
+/** The last cell is the player's own bounty that unlocks this one. */
 const OF_ALL = [
   [20_000, '210002;50|100103;30', 1],
   [50_000, '180000;1|210001;50000', 2],

@@ -1,6 +1,6 @@
 import { table } from '#content/tables/kit/table';
 
-/** One row more than there are categories. */
+/** Needs the row of captions: the manual leaves the last row out. */
 export default table(
   'mCollection.parseTujian',
   [

@@ -50,7 +50,7 @@ export default table('mGonggao.parseNotice', [
     noticepicture: 'gg_denglu;gb_denglu',
     noticetxt: '|走得够远的旅人，都能领到一份补给。',
     button: 'n27',
-    // Met from the start: who sees the notice has come far enough.
+    // Always met: the notice itself appears later than that.
     tiaojian: '2;1',
     reward: gift('210002;100|180000;1', '登录奖励'),
     type2: '2;5',

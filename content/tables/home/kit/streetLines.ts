@@ -17,7 +17,7 @@ export interface StreetLine {
 
 type Said = readonly [text: string, more?: Partial<StreetLine>];
 
-/** Only the time of day counts. */
+/** A time of day; the date doesn't count. */
 const between = (from: string, to: string): string => `2000/1/1 ${from}-2000/1/1 ${to}`;
 
 /** Anybody says these. */

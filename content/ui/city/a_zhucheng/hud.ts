@@ -187,7 +187,7 @@ const bars = {
       layout: 'row',
       scroll: 'none',
       selection: 'none',
-      // Not right-aligned: lessons point at these buttons by place, also when the last one is hidden.
+      // Keep the list left-aligned: lessons point at these buttons by place, even if the last one is hidden.
     }),
   }),
   leftlist: component([88, 584], {

@@ -98,7 +98,7 @@ const com_function = component(
     btn_mijing: stand('btn_mijing', 1162, 290),
     btn_dxc: stand('btn_dxc', TOWN_CENTRE - 140, 170),
     btn_rank: stand('btn_rank', 1615, 200),
-    // Half of it shows at the start: the town goes on there.
+    // Half of it is visible at the start, to show that the town can be scrolled.
     btn_zhanyi: stand('btn_zhanyi', 1772, 290),
     bg5: prop([0, 528, TOWN_WIDTH, 210]),
     sc_3: prop([TOWN_CENTRE - 85, 478, 170, 140]),

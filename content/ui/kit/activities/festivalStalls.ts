@@ -64,7 +64,7 @@ const signInChildren = {
 } as const;
 export const signInPage = component([1036, 616], signInChildren);
 const { board, ...onBoard } = signInChildren;
-/** The total has a deep colour there, which paper shows. */
+/** The total lies on paper, since the client gives it a dark colour there. */
 export const newYearSignIn = component([1036, 616], {
   board,
   totalPlate: panel([496, 66, 254, 42], 'note', passive),
@@ -112,7 +112,7 @@ const pigChildren = {
 } as const;
 export const pigPage = component([1036, 616], pigChildren);
 const { ground, figure, card, ...onCard } = pigChildren;
-/** Its amounts have a deep colour, which paper shows. */
+/** The amounts lie on paper, since the client gives them a dark colour. */
 export const newYearPig = component([1036, 616], {
   ...{ ground, figure, card },
   sheet: panel([530, 2, 506, 186], 'paper', passive),

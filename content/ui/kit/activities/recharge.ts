@@ -43,7 +43,7 @@ const stepOf = (isOnPaper: boolean) =>
     btn_claim: button([806, 24, 170, 60], '领取'),
     done: label([806, 24, 170, 60], '已领取', 'title', { color: '#8ff0a4', stroke: '#07432b', ...centred }),
   });
-/** Green and red need a slip of paper. */
+/** The count lies on paper, since the client colours it green or red. */
 export const chargeStep = stepOf(true);
 /** For counts without colours of their own. */
 export const plainStep = stepOf(false);

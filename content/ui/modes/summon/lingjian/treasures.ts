@@ -100,7 +100,7 @@ export const treasureParts = {
   jianding_ty: screen(
     {
       ground: loader([...WHOLE], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
-      // Not in the painting, which grows with the screen: the appraiser stands on it.
+      // Keep the boards out of the painting, which grows with the screen: the appraiser stands on them.
       boards: image([0, 600, 1280, 360], picture(boards), {}, { ...passive, relate: ['width', 'middle'] }),
       title: label([40, 10, 480, 60], '', 'headline', ONE_LINE, { relate: ['left', 'top'] }),
       btn_close: roundButton(1204, 10, 'back', { relate: ['right', 'top'] }),
