@@ -5,7 +5,7 @@ export default {
   取消: 'Cancel',
   重新登录: 'Log in again',
   本次登录不再提醒: "Don't ask again this session",
-  点击空白处关闭: 'Tap anywhere to close',
+  点击空白处关闭: 'Tap outside to close',
   点击面板外关闭: 'Tap outside to close',
   '加载中...': 'Loading…',
   '正在加载...': 'Loading…',

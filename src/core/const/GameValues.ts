@@ -77,7 +77,7 @@ export class GameValues extends GameIds {
   // Actors.
   /** How large figures are drawn, and how large pets. */
   static readonly SCALE = 1;
-  static readonly PET_SCALE = 0.8;
+  static readonly PET_SCALE = 0.65;
   /** The shadow of a figure. */
   static readonly SHADOW_WIDTH = 56;
   static readonly SHADOW_HEIGHT = 20;

@@ -51,7 +51,6 @@ describe('durations', () => {
       '00:00:00',
     ]);
     expect(StringUtil.SecondToTime(3661.7, '.')).toBe('1.01.01');
-    expect([86_399, 86_400, 798_148].map(StringUtil.countdown)).toEqual(['23:59:59', '1天00小时', '9天05小时']);
   });
 });
 

@@ -28,11 +28,6 @@ export class TimeTexts {
     return [h > 0 ? h : '00', two(m), two(s)].join(separator);
   }
 
-  /** The same; from a day on, days and hours. */
-  static countdown(seconds: number): string {
-    return seconds < DAY ? TimeTexts.SecondToTime(seconds) : TimeTexts.timeViewStr(seconds);
-  }
-
   /** Milliseconds as 1时1分1秒; hours and minutes only when there are some. */
   static SecondToTime2(ms: number): string {
     const [h, m, s] = clockParts(Math.floor(ms / 1000));
