@@ -53,11 +53,11 @@ afterAll(() => setRandom());
 describe('the next stage of a mid-game account', () => {
   test('is mostly lost by a player who only walks', async () => {
     expect(await victories(false)).toBeLessThan(SEEDS.length / 4);
-  }, 120_000);
+  });
 
   test('is mostly won by one who casts and drinks', async () => {
     expect(await victories(true)).toBeGreaterThan((SEEDS.length * 3) / 4);
-  }, 120_000);
+  });
 });
 
 const levelFor = (chapter: number) => Number(row('mCopy.parsedxcGqInfo', chapter).explain2.match(/\d+/)![0]);
@@ -147,7 +147,7 @@ test('a veteran is at home in the last chapter', async () => {
   let count = 0;
   for (const seed of SEEDS.slice(0, 10)) if (await wins(seed, true, undefined, 'veteran')) count++;
   expect(count).toBeGreaterThan(6);
-}, 60_000);
+});
 
 test('a newcomer has time for a skill in the first packs, and wins', async () => {
   for (const seed of SEEDS) {
@@ -171,4 +171,4 @@ test('a newcomer has time for a skill in the first packs, and wins', async () =>
     expect(lengths[Math.floor(lengths.length / 2)], `seed ${seed}`).toBeGreaterThan(5500);
     t.client.server.stop();
   }
-}, 60_000);
+});

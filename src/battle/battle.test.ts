@@ -48,7 +48,7 @@ function notices(cmd: Command): unknown[][] {
 
 beforeAll(async () => {
   arena = await Arena.start();
-}, 120_000);
+});
 beforeEach(() => arena.enter());
 afterEach(() => {
   for (const step of undo.splice(0)) step();

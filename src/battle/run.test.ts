@@ -32,7 +32,7 @@ let game: TestGame;
 
 beforeAll(async () => {
   game = await startGame({ content: true });
-}, 120_000);
+});
 afterAll(() => game.stop());
 
 /** Begins a fight that nobody wins. */

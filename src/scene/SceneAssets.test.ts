@@ -16,7 +16,7 @@ import type { SceneThing } from './SceneAssets';
 let arena: Arena;
 beforeAll(async () => {
   arena = await Arena.start();
-}, 60_000);
+});
 beforeEach(() => arena.enter());
 afterAll(() => arena.game.stop());
 

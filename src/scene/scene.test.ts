@@ -19,7 +19,7 @@ const FROST = MAPS.dungeon + 4;
 let arena: Arena;
 beforeAll(async () => {
   arena = await Arena.start();
-}, 60_000);
+});
 beforeEach(() => arena.enter());
 afterAll(() => arena.game.stop());
 

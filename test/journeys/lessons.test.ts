@@ -37,7 +37,7 @@ beforeAll(async () => {
   player = game.server.accounts.get('test')!.roles[0]!;
   setRandom(seeded(1));
   await game.play(() => given('guides.lessons', { 1: OPEN, 2: OPEN }));
-}, 120_000);
+});
 afterAll(() => game.stop());
 
 async function steps(...paths: string[]): Promise<void> {

@@ -25,7 +25,7 @@ let delay: number;
 beforeAll(async () => {
   game = await startGame({ content: true });
   delay = latency.ms;
-}, 120_000);
+});
 afterEach(() => {
   latency.ms = delay;
 });

@@ -82,7 +82,7 @@ function win(cmd: 12310 | 12381, place: object): void {
   returnToCity(player);
 }
 
-test('every lock opens by play, and none closes again', { timeout: 120_000 }, async () => {
+test('every lock opens by play, and none closes again', async () => {
   let before = locks();
   expect([...before.values()].filter((isOpen) => !isOpen).length).toBeGreaterThan(50);
   const lost: string[] = [];

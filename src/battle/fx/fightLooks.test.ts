@@ -24,7 +24,7 @@ let arena: Arena;
 
 beforeAll(async () => {
   arena = await Arena.start();
-}, 60_000);
+});
 beforeEach(() => arena.enter());
 afterAll(() => arena.game.stop());
 

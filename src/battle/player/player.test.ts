@@ -26,7 +26,7 @@ const pass = (ms: number) => arena.game.advance(ms);
 const controller = () => GameSceneManager.I.mCollecter;
 beforeAll(async () => {
   arena = await Arena.start();
-}, 120_000);
+});
 beforeEach(() => arena.enter());
 afterEach(() => {
   releaseStick();

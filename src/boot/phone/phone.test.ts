@@ -16,7 +16,7 @@ let prompt: phoneReg;
 beforeAll(async () => {
   game = await startGame({ content: true });
   game.server.log = (text) => codes.push(text.slice(-6));
-}, 60_000);
+});
 afterAll(() => game.stop());
 beforeEach(() => {
   [codes, tips, mails, prompt] = [[], [], 0, new phoneReg()];

@@ -41,4 +41,4 @@ test('the client comes back to a server that was killed, loses nothing, and says
   const end = clock.now + 20_000;
   await until(() => clock.now > end);
   expect([pulse.heard.length, pulse.lost, pulse.gone]).toEqual([3, 3, 1]);
-}, 60_000);
+});

@@ -30,14 +30,14 @@ beforeAll(async () => {
   game = await startGame({ content: true });
   // For all the runs below.
   game.player.set({ dxc_tili: 1000 });
-}, 60_000);
+});
 afterEach(async () => {
   latency.ms = 0;
   vi.restoreAllMocks();
   await game.play(goHome);
   expect(GConst.BIG_CITY).toBe(0);
   expect(game.errors.splice(0)).toEqual([]);
-}, 60_000);
+});
 afterAll(() => game.stop());
 
 const put = (state: string, ...args: unknown[]) => game.play(() => given(state, ...args));
@@ -83,7 +83,7 @@ test('a thumb that stays on the stick through a fight moves nobody after it unti
   pull();
   expect(await walked()).toBeGreaterThan(50);
   stage.touch('end', 5, x, y);
-}, 60_000);
+});
 
 test('the plate behind level and stamina reaches from the edge of the screen to their end, also beside a notch', async () => {
   await enter();
@@ -98,7 +98,7 @@ test('the plate behind level and stamina reaches from the edge of the screen to 
   expect(reach()).toEqual([true, true]);
   stage.scaleMode = 'showAll';
   stage.resize(1280, 720);
-}, 60_000);
+});
 
 test('the portal skill channels for 4.4 s, can be broken, and leads to the next floor', async () => {
   await enter();
@@ -118,7 +118,7 @@ test('the portal skill channels for 4.4 s, can be broken, and leads to the next 
   expect([portalState(), hud()!.visible]).toEqual([PortalState.teleporting, false]);
   await game.until(() => map() === 1107 && hud()!.visible && GConst.CC_1423_FLAG, 'the party has arrived', 30_000);
   expect([portalState(), hud()!.view.m_n82.visible]).toEqual([PortalState.idle, false]);
-}, 60_000);
+});
 
 test('an open prophecy is listed and asks before the portal; either answer lets the map run', async () => {
   await enter();
@@ -137,7 +137,7 @@ test('an open prophecy is listed and asks before the portal; either answer lets 
     await press(`PortalTip/"${answer}"`);
     expect([portalState(), GConst.CC_1423_FLAG]).toEqual([state, true]);
   }
-}, 60_000);
+});
 
 test('the portal skill tells of fragments that would buy a prophecy, also on later floors', async () => {
   await enter(1);
@@ -146,7 +146,7 @@ test('the portal skill tells of fragments that would buy a prophecy, also on lat
   await put('dungeonHud.openPortal');
   await press(PORTAL);
   expect([shows('未消耗的预言碎片'), portalState()]).toEqual([true, PortalState.channelling]);
-}, 60_000);
+});
 
 test('a retreat ends the fight after its countdown, unless it is broken', async () => {
   await enter();
@@ -169,7 +169,7 @@ test('a retreat ends the fight after its countdown, unless it is broken', async 
   await game.tap(RETREAT);
   await game.until(isOver, 'the party has left at once', 500 + latency.ms);
   await put('dungeonHud.set', { chetui: 0 });
-}, 60_000);
+});
 
 test('a dead leader whose offer was lost is asked again', async () => {
   await enter();
@@ -179,7 +179,7 @@ test('a dead leader whose offer was lost is asked again', async () => {
   await game.until(() => moduleLoader().isFuhuoTipAct(), 'the revive is offered again', 12_000);
   await press('FuhuoTip/btn_fh');
   await game.until(() => !GameSceneManager.getPlayer()!.isDead, 'the leader stands');
-}, 60_000);
+});
 
 test('the dead revive by a tap or by waiting, and give up when no revive is left', async () => {
   await enter();
@@ -200,7 +200,7 @@ test('the dead revive by a tap or by waiting, and give up when no revive is left
   await press('FuhuoTip/btn_fh');
   await game.play(settled);
   expect(shows('丢失的战利品')).toBe(true);
-}, 60_000);
+});
 
 test('the mist is explained once, as it first catches up with the party', async () => {
   const record = GameService.copy.initGuide!;
@@ -214,7 +214,7 @@ test('the mist is explained once, as it first catches up with the party', async 
   await game.play(() => touch({ x: 640, y: 690 }));
   expect([moduleLoader().isGuideing(), GConst.CC_1423_FLAG]).toEqual([false, true]);
   record.list = list;
-}, 60_000);
+});
 
 test('the bar of the mist keeps pace with it', async () => {
   await enter();
@@ -223,7 +223,7 @@ test('the bar of the mist keeps pace with it', async () => {
   const { value, max } = hud()!.view.m_map.m_n69;
   const shown = max_time * (1 - value / max);
   expect(Math.abs(shown - time)).toBeLessThan(1500);
-}, 60_000);
+});
 
 test('the time in which the mist stands still is none on its bar', async () => {
   await enter();
@@ -241,7 +241,7 @@ test('the time in which the mist stands still is none on its bar', async () => {
   run.pause(PauseType.resume);
   await tell(1);
   expect(before - bar.value).toBeLessThan(bar.max / 50);
-}, 60_000);
+});
 
 test('the leave prompt pauses the map and its mist; a holy stone saves the loot', async () => {
   await enter();
@@ -264,7 +264,7 @@ test('the leave prompt pauses the map and its mist; a holy stone saves the loot'
   await press('GoBackPanel/n5');
   await game.play(settled);
   expect(['战利品 (圣洁石庇护生效)', '冒险失败'].map(shows)).toEqual([true, false]);
-}, 60_000);
+});
 
 test.each([
   ['n35', 'chouka', 'Choukachi_MWin/n1'],
@@ -317,7 +317,7 @@ test('a skill is explained beside its icon, also when the phone is unfolded', as
   takeShape(null);
   await press('RoleSkill_Tip');
   await press('NumenBagWindow/btn_close');
-}, 60_000);
+});
 
 test('a run that has brought little is left by a tap where more loot would be, too', async () => {
   for (const loot of [0, 1]) {
@@ -330,7 +330,7 @@ test('a run that has brought little is left by a tap where more loot would be, t
     await game.play(() => touch({ x: 892, y: 520 }));
     await game.play(arriveHome);
   }
-}, 60_000);
+});
 
 test('a victory leads through the settlement to the city, and the next run starts afresh', async () => {
   await enter(2);
@@ -350,7 +350,7 @@ test('a victory leads through the settlement to the city, and the next run start
 
   await enter();
   expect([GConst.CC_1423_FLAG, GConst.DISABLE_JOYSTICK]).toEqual([true, false]);
-}, 60_000);
+});
 
 test.each([
   ['a dungeon', 3001, ['凡尼币增加', '经验增加', '艾咪炼金工坊'], true],
@@ -374,7 +374,7 @@ test('a settlement that comes when the party is home already leaves the stick to
   moduleLoader().hideSettlement();
   await enter();
   expect(GConst.DISABLE_JOYSTICK).toBe(false);
-}, 60_000);
+});
 
 test('a run that has expired ends through its notice, which the city never shows', async () => {
   await tell(1426, {});
@@ -386,7 +386,7 @@ test('a run that has expired ends through its notice, which the city never shows
   await press('OfflineTip/"确定"');
   await game.play(settled);
   expect(game.find('OfflineTip')).toBeNull();
-}, 60_000);
+});
 
 test("the mode's set-up waits for the own actor", async () => {
   await game.play(() => enterMap(3001));
@@ -399,7 +399,7 @@ test("the mode's set-up waits for the own actor", async () => {
   own.mockRestore();
   await game.advance(300);
   expect(reqBag).toHaveBeenCalledWith(9);
-}, 60_000);
+});
 
 test('the fog island announces each layer once, and its banner leads on once', async () => {
   const img_layer = vi.spyOn(use('FogIslandConst'), 'img_layer');
@@ -417,7 +417,7 @@ test('the fog island announces each layer once, and its banner leads on once', a
   expect(game.find('MiWuEndUI')).not.toBeNull();
   await tell(13209, { type: 0, level: 2, nandu: 1 });
   expect([img_layer.mock.calls.length, next.mock.calls.length, game.find('MiWuEndUI')]).toEqual([2, 1, null]);
-}, 60_000);
+});
 
 test('the dice board counts its challenge down, and a finished mission ends the fight', async () => {
   const fight = { taskid: 3, taskvalue: 3, type: 5, time: 1, status: 0 };
@@ -435,7 +435,7 @@ test('the dice board counts its challenge down, and a finished mission ends the 
   for (const status of [2, 1]) await tell(12912, { ...fight, taskvalue: 10, status });
   await game.advance(1200);
   expect([shows('(成功)'), shows('挑战完成')]).toEqual([true, true]);
-}, 60_000);
+});
 
 test('a passed endless layer starts one countdown, at whose end the party leaves', async () => {
   const { endless } = GameService;
@@ -451,4 +451,4 @@ test('a passed endless layer starts one countdown, at whose end the party leaves
   expect([GConst.ENDLESS_CLEAR, exit.mock.calls.length]).toEqual([true, 0]);
   await game.advance(33_000);
   expect(exit).toHaveBeenCalledOnce();
-}, 60_000);
+});

@@ -79,7 +79,7 @@ beforeAll(async () => {
   player = game.server.accounts.get('test')!.roles[0]!;
   requests = vi.spyOn(CSSocket.getInstance(), 'sendData');
   toasts = vi.spyOn(projUtils, 'showTip');
-}, 120_000);
+});
 
 afterEach(async () => {
   GConst.IS_HIDEN_SKILL = false;
@@ -87,11 +87,11 @@ afterEach(async () => {
   // The stamina of one run.
   player.set({ dxc_tili: 100 });
   expect(game.errors).toEqual([]);
-}, 120_000);
+});
 
 afterAll(() => game.stop());
 
-describe('on a dungeon floor', { timeout: 120_000 }, () => {
+describe('on a dungeon floor', () => {
   test('one thumb walks and dashes while the other casts', async () => {
     await enter();
     // A fight would take the stick away.
@@ -405,7 +405,7 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
   });
 });
 
-describe('on the boss floor', { timeout: 120_000 }, () => {
+describe('on the boss floor', () => {
   test('the panels follow the boss and close with its death', async () => {
     await enter(2);
     await state('dungeon.onlyBosses');

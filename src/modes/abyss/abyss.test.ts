@@ -39,7 +39,7 @@ async function tap(...paths: string[]): Promise<void> {
 beforeAll(async () => {
   game = await startGame({ content: true });
   player = game.server.accounts.get('test')!.roles[0]!;
-}, 60_000);
+});
 beforeEach(() => {
   toasts = [];
   vi.spyOn(SystemAlert.getInstance(), 'showTip').mockImplementation((text) => void toasts.push(String(text)));
@@ -141,7 +141,7 @@ test('the milestone in the middle is the largest, also after a step', async () =
   expect(largest()).toBe(1);
   await tap('WuguangRank_Win/n6');
   expect(largest()).toBe(2);
-}, 60_000);
+});
 
 test('an ordinary floor has two maps, and a multiplier costs more', async () => {
   const stamina = player.detail.dxc_tili;
@@ -157,7 +157,7 @@ test('an ordinary floor has two maps, and a multiplier costs more', async () => 
   await game.play(goHome);
   player.set({ dxc_tili: stamina });
   abyssProgress(player).select = 35;
-}, 60_000);
+});
 
 test('from the lobby through the next floor and back; the milestone and the rank follow', async () => {
   const stamina = player.detail.dxc_tili;
@@ -180,7 +180,7 @@ test('from the lobby through the next floor and back; the milestone and the rank
   expect(toasts.at(-1)).toBe('完成前置关卡后解锁');
   await tap(`${MAIN}/n46`, 'WuguangRank_Win/n6', 'WuguangRank_Win/n6', 'WuguangRank_Win/n6', 'n19/#4/n7/#0');
   expect(abyssProgress(player).takenRewards.has('35_1')).toBe(true);
-}, 60_000);
+});
 
 test('on Monday the open chest can be claimed again', async () => {
   await game.open('wuguangshenyuan', 0);
@@ -194,4 +194,4 @@ test('on Monday the open chest can be claimed again', async () => {
   expect(new Date(clock.wall()).getDay()).toBe(1);
   await tap('WuGuangShenYuanBox/n3');
   expect([game.sees('下周一可领取'), hasBadge(`${MAIN}/n30`)]).toEqual([true, false]);
-}, 60_000);
+});

@@ -25,7 +25,7 @@ const chosenStage = () => [1, 2, 3, 4, 5].find((no) => game.find(`panel/btn_gq${
 
 beforeAll(async () => {
   game = await startGame({ content: true });
-}, 60_000);
+});
 afterEach(() => {
   vi.restoreAllMocks();
   expect(game.errors.splice(0)).toEqual([]);
@@ -122,7 +122,7 @@ describe('the dungeon window', () => {
     for (let taps = 0; taps < 3; taps++) await press('panel/btn_plus');
     expect([game.sees('-25'), game.find('panel/btn_start')?.grayed]).toEqual([true, false]);
     await put('dungeonEntry.cleared', 32);
-  }, 60_000);
+  });
 
   test('the choice is restored after the line-up, and forgotten on closing', async () => {
     Object.assign(GConst.dxcTempData, { zhangjie: 4, guanqia: 5, beishu: 4 });
@@ -161,7 +161,7 @@ describe('the loading screen', () => {
     await game.until(() => hud()?.isShowing && GConst.CC_1423_FLAG, 'the HUD shows over a running map');
     expect([isShown(), GConst.IS_LOADING, game.sees('沉睡湖底一层')]).toEqual([false, false, true]);
     await game.play(goHome);
-  }, 60_000);
+  });
 
   test('waits for a novice map with toasts, and its poll and callback end with it', async () => {
     const story = use('MapStoryManager');
@@ -187,7 +187,7 @@ describe('the loading screen', () => {
     const [callback, owner] = save.mock.calls[0]!;
     callback!.call(owner);
     expect([save.mock.calls.length, preUI.mock.calls.length, handOver.mock.calls.length]).toEqual([1, 0, 1]);
-  }, 60_000);
+  });
 
   test('in the tutorial campaign it stays until an opening plot arrives', async () => {
     vi.spyOn(use('DxcLoading'), 'checkXinshou').mockReturnValue();
@@ -199,7 +199,7 @@ describe('the loading screen', () => {
     expect(isShown()).toBe(true);
     await put('dungeonHud.tell', 12392, { type: 0, value: 1001 });
     expect(isShown()).toBe(false);
-  }, 60_000);
+  });
 
   test('a lost plot restarts the client, once', async () => {
     vi.spyOn(use('ZYEvent'), 'IS_XINSHOU', 'get').mockReturnValue(true);
@@ -218,7 +218,7 @@ describe('the loading screen', () => {
       game.find<DxcLoading>('DxcLoading')!.closeWindow();
     }
     expect(restarts).toEqual([1, 1]);
-  }, 60_000);
+  });
 
   test.each([
     [2000, 6000],

@@ -49,7 +49,7 @@ async function showTower(level: number, more = {}): Promise<void> {
 beforeAll(async () => {
   game = await startGame({ content: true });
   player = game.server.accounts.get('test')!.roles[0]!;
-}, 60_000);
+});
 beforeEach(() => {
   toasts = catchToasts();
   requests = watch();
@@ -241,7 +241,7 @@ describe('a floor', () => {
     expect([game.find('bx_1')?.visible, game.find('btn_get')?.visible]).toEqual([true, true]);
     await tap('btn_get');
     expect(towerProgress(player).claims).toEqual({ 1: 1 });
-  }, 60_000);
+  });
 
   test('whoever closes the picker sees the blessings of the floors before', async () => {
     await put('tower.at', 1, { blessedFloor: 1, blessings: [1, 4, 7, 2] });
@@ -251,13 +251,13 @@ describe('a floor', () => {
     await game.advance(1500);
     await tap('DungeonsJitanTip/btn_close', 'BattleMainUI/n76');
     expect(game.find('TrialTowerBuffTc/n0/n7/#3')).toBeTruthy();
-  }, 60_000);
+  });
 
   test('has monsters of the element that its room tells', async () => {
     await game.play(() => enterTowerFloor(5));
     const elements = runOf(player)!.floor.monsters.map(({ strength }) => strength.element);
     expect(new Set(elements)).toEqual(new Set([roomAt(player, 5).shuxing]));
-  }, 60_000);
+  });
 
   test('a fallen leader stays fallen, and the floor is not cleared', async () => {
     await game.play(() => enterTowerFloor(5));
@@ -269,7 +269,7 @@ describe('a floor', () => {
     GameService.trialTower.req12432();
     await game.advance(500);
     expect([towerProgress(player), runOf(player)]).toMatchObject([{ level: 4, bars: { [js_id]: { hp: 0 } } }, null]);
-  }, 60_000);
+  });
 
   test('the teleport skill rests after a broken channel, and leads on to the next floor', async () => {
     await game.play(() => enterTowerFloor(2));
@@ -289,7 +289,7 @@ describe('a floor', () => {
     await game.until(() => GameService.copy.trialTowerIndex === 3, 'the next floor is entered', 30_000);
     await game.until(() => isOpen('DungeonsJitanTip'), 'blessings are offered', 30_000);
     expect(hud()!.windows.get('TrialTowerSkill')).toBeNull();
-  }, 60_000);
+  });
 });
 
 test('when the season ends, what was due comes by mail and the window closes', async () => {

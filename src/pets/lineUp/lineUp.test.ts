@@ -485,7 +485,7 @@ describe('presets', () => {
       }
     }
     await store(2, { equip: { ...rest, [EYE]: eye } });
-  }, 120_000);
+  });
 
   it('bring a saved party with its equipment and gems onto the map', async () => {
     const leader = benched();

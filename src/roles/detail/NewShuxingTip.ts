@@ -1,13 +1,16 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
 import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
 import { BoundList, tipBase_blurMsg } from '@/ui/widgets';
-import { holdBattle, PopUpWin, type ShownBy } from '@/ui/windows';
+import { PopUpWin, type ShownBy } from '@/ui/windows';
 
 const VIEW = view('common', 'ty_shuxing');
 const CELL = view('common', 'element_factor');
 const ELEMENTS = 8;
+/** What the battle does while the window is open. */
+const PAUSE = 1;
 /** By factor, in ten-thousandths. */
 const COLORS: Readonly<Record<number, string>> = { 5000: '#3ee865', 10000: '#e1e1e1', 15000: '#f12b4f' };
 const OTHER_COLOR = '#f4cf7c';
@@ -38,6 +41,6 @@ export class NewShuxingTip extends PopUpWin<ShownBy<typeof VIEW>> {
     this.eL.addClick(this._viewComp, () => moduleLoader().hideNewAttribute());
     this.eL.atStop(() => tipBase_blurMsg.I.viewMain());
     this.showBlur(true);
-    holdBattle(this.eL, '打开属性窗口');
+    GameService.copy.req1423(PAUSE, '打开属性窗口');
   }
 }

@@ -15,7 +15,7 @@ let members: DragonMonster[];
 
 beforeAll(async () => {
   arena = await Arena.start();
-}, 60_000);
+});
 beforeEach(async () => {
   await arena.enter();
   members = [];

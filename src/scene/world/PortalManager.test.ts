@@ -27,7 +27,7 @@ const played = vi.spyOn(DragonEvent.prototype, 'playAction');
 
 beforeAll(async () => {
   arena = await Arena.start();
-}, 60_000);
+});
 beforeEach(async () => {
   message = 12312;
   await arena.enter();

@@ -11,8 +11,6 @@ import { tapPoint } from '#test/kit/screen';
 import { GameSoundManager } from '@/boot/sound/GameSoundManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
-import { GameEvent } from '@/core/events/GameEvent';
-import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent, raise } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { Cmd } from '@/core/net/messages';
@@ -23,6 +21,7 @@ import { removeUIPackage } from '@/core/uiPackages';
 import { stage } from '@/engine/stage';
 import { type UIProgress, UIRoot } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
+import { Scope } from '@/ui/windows/Scope';
 import { sideLineStage } from './handbook/handbookRules';
 import { FingerTips } from './hints/FingerTips';
 import { NewFingerTips } from './hints/NewFingerTips';
@@ -38,7 +37,7 @@ withGuideClient();
 const hub = () => MainLayer.getInstance().getMainUI()!;
 const currentModule = () => moduleLoader().getCurrWin()?.windowName;
 
-describe('the picture guide', { timeout: 60_000 }, () => {
+describe('the picture guide', () => {
   test('turns its pages, pauses the battle, and calls back once', async () => {
     const done = vi.fn();
     moduleLoader().setGuide(101, done);
@@ -56,7 +55,7 @@ describe('the picture guide', { timeout: 60_000 }, () => {
     game.player.push(Cmd.req1423, { type: 0, success: 1 });
     await wait(100 + latency.ms);
     expect(GConst.CC_1423_FLAG).toBe(true);
-    GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
+    Scope.askAgain([]);
     await wait(300 + 3 * latency.ms);
     expect([requests(1423).length, GConst.CC_1423_FLAG]).toEqual([2, false]);
     for (let page = 0; page < 2; page++) await tapBlank();
@@ -127,7 +126,7 @@ describe('the picture guide', { timeout: 60_000 }, () => {
   });
 });
 
-describe('the step guide', { timeout: 60_000 }, () => {
+describe('the step guide', () => {
   const runner = () => LocalConfig.mNewerGuild;
   function play(zhiyin: string, type = 1, kind: number | null = 0, more = {}): void {
     const cells = { parameter: 99, txt: '', type2: '', icon: '', name: '', zidong_go: 0, task: 0, bgm: '' };
@@ -352,7 +351,7 @@ describe('the step guide', { timeout: 60_000 }, () => {
   });
 });
 
-describe('the lessons', { timeout: 60_000 }, () => {
+describe('the lessons', () => {
   const card = (index: number) => `ZhixianGuildWindow/n2/n1/#${index}`;
   const state = (id: number) => GameService.myDetail.zxGuideInfo?.[id];
   const tapThrough = () =>
@@ -496,7 +495,7 @@ describe('the lessons', { timeout: 60_000 }, () => {
   });
 });
 
-test('a handbook task leads to its feature and its guide, unless that is locked', { timeout: 60_000 }, async () => {
+test('a handbook task leads to its feature and its guide, unless that is locked', async () => {
   const { maoxianshouce_Config: config } = LocalConfig;
   const rowOf = config.getMaoxianshouceById.bind(config);
   const jump = async (more: object) => {
@@ -517,7 +516,7 @@ test('a handbook task leads to its feature and its guide, unless that is locked'
   moduleLoader().hideGuide();
 });
 
-test('the handbook pays tasks and chapters, and turns back but not ahead', { timeout: 60_000 }, async () => {
+test('the handbook pays tasks and chapters, and turns back but not ahead', async () => {
   const gold = () => Number(GameService.myDetail.myDetail.gold);
   const chapter = () => GameService.activity.maoxianshouceInfo?.zhangjieInfo;
   const before = gold();
@@ -541,7 +540,7 @@ test('the handbook pays tasks and chapters, and turns back but not ahead', { tim
   expect([requests(12365), gold() - before, chapter()?.zj_lq_type]).toEqual([[{ zjid: 7 }], 4 * 7000, 1]);
 });
 
-test('in the first chapter a finger points at the first task, then at the reward', { timeout: 60_000 }, async () => {
+test('in the first chapter a finger points at the first task, then at the reward', async () => {
   const pointsAt = (path: string) => {
     const tip = game.find('maoxianshouce_Win/yindao/body')?.localToRoot(0, 0);
     return !!tip && contains(boxOf(game.find(`maoxianshouce_Win/${path}`)!), tip);

@@ -150,7 +150,7 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
 
   private holdMap(): void {
     GConst.IS_JUQING = GConst.IS_JUQINGCG = true;
-    pauseMap('juqing1', this.eL);
+    pauseMap('juqing1');
   }
 
   private playPlot(): void {

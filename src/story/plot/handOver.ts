@@ -1,18 +1,13 @@
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import type { Scope } from '@/ui/windows/Scope';
 
 /** What plots do to the map that they play over. */
 
 const PAUSE = 1;
 
-/** The map resumes with `UPDATE_XUNLUO`. A new connection begins unpaused, so the request is repeated until `eL` stops. */
-export function pauseMap(reason: string, eL: Scope): void {
-  const pause = () => GameService.copy.req1423(PAUSE, reason);
-  pause();
-  eL.onReconnect(pause);
-}
+/** The map resumes with `UPDATE_XUNLUO`. */
+export const pauseMap = (reason: string): void => void GameService.copy.req1423(PAUSE, reason);
 
 /** A plot that is closed by the return to the city must not bring the HUD along. */
 export function openHud(): void {

@@ -36,7 +36,7 @@ let game: TestGame;
 
 beforeAll(async () => {
   game = await startGame({ content: true });
-}, 60_000);
+});
 afterEach(async () => {
   vi.restoreAllMocks();
   player().sex = 1;

@@ -108,7 +108,7 @@ describe('on the first novice map', () => {
       await given('tutorial.begin', true);
       await until(isInPlay, 'the player has the controls', 30_000);
     });
-  }, 120_000);
+  });
   afterEach(() => void vi.restoreAllMocks());
   afterAll(() => game.stop());
 

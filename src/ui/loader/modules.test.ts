@@ -33,7 +33,7 @@ async function open(key: string): Promise<void> {
   await game.advance(200);
 }
 
-test('a handful of module windows open and close 50 times and leave nothing behind', { timeout: 120_000 }, async () => {
+test('a handful of module windows open and close 50 times and leave nothing behind', async () => {
   const packages = [...new Set(['common', ...rows.flatMap((row) => packagesOf(row.bindui))])];
   const playRound = async (long: boolean) => {
     for (const { groupName } of rows) await open(groupName);

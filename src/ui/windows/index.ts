@@ -5,7 +5,6 @@ export * from './GameWindowC';
 export * from './GameWindowE';
 export * from './GameWinReplace';
 export * from './HeldPictures';
-export * from './holdBattle';
 export * from './LazyPage';
 export * from './ModuleWindow';
 export * from './NewUIWin';

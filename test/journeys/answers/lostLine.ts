@@ -117,7 +117,7 @@ export function testLostAnswers(
   }, 300_000);
   afterAll(() => game.stop());
 
-  test.each(Object.entries(cases))('%s', play(loseAnswers), 60_000);
+  test.each(Object.entries(cases))('%s', play(loseAnswers));
 
   const onlyOnce = Object.entries(cases).filter(([, { once }]) => once);
   describe.runIf(onlyOnce.length)('two taps of a player who has never sent it', () => {
@@ -128,7 +128,7 @@ export function testLostAnswers(
       await enter();
     }, 300_000);
 
-    test.each(onlyOnce)('%s', play(tapTwice), 60_000);
+    test.each(onlyOnce)('%s', play(tapTwice));
   });
 }
 

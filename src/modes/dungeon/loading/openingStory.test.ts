@@ -11,7 +11,7 @@ const delay = latency.ms;
 const plot = () => !!game.find('ZhanYiPlot')?.visible;
 beforeAll(async () => {
   game = await startGame({ content: true, account: 'newcomer' });
-}, 120_000);
+});
 afterEach(() => {
   latency.ms = delay;
   vi.restoreAllMocks();
@@ -40,7 +40,7 @@ test('the loading screen stays until the save has come, though the map is entere
   await game.until(plot, 'the opening plot shows again');
   await game.advance(1000);
   expect([saves, game.find('DxcLoading'), plot()]).toEqual([[true], null, true]);
-}, 120_000);
+});
 
 test.each([
   ['the record of the player', 1400],

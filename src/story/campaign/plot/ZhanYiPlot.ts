@@ -111,7 +111,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     }
     // Set before the first row plays, which may end the plot at once.
     GConst.IS_JUQING = true;
-    pauseMap('zhanyiplot1', this.eL);
+    pauseMap('zhanyiplot1');
     this.playPolt(id);
   }
 

@@ -11,7 +11,6 @@ import { view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import type { ShownBy } from '@/ui/windows/createView';
 import { HeldPictures } from '@/ui/windows/HeldPictures';
-import { holdBattle } from '@/ui/windows/holdBattle';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
 import { partsOf } from '../../plot/lineText';
 import { ZYEvent } from '../../ZYEvent';
@@ -20,6 +19,8 @@ const VIEW = view('xinshouyindao', 'yindao');
 const FOLDER = 'yindao';
 /** How long the window stays at least, and how long it holds the page guide's taps. */
 const LEAST_TIME = 1000;
+/** What the battle does meanwhile. */
+const PAUSE = 1;
 const OPENING_EFFECT = [7082, -125, -195, 1000, 4, 4] as const;
 const PAGE_EFFECT = [7083, -25, -33, 300, 2, 2] as const;
 const FIRST_PAGE_DELAY = 1000;
@@ -55,7 +56,7 @@ export class GuideWin extends NewUIWin<ShownBy<typeof VIEW>> {
       this.eL.addClick(footer, this.clickBlank);
       this.eL.addClick(next, () => this.turn(1));
       this.eL.addClick(previous, () => this.turn(-1));
-      holdBattle(this.eL, 'guide1');
+      GameService.copy.req1423(PAUSE, 'guide1');
     }
     this.eL.after(LEAST_TIME, releasePageGuide);
   }

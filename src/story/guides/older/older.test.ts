@@ -26,7 +26,7 @@ const runner = NewerManager.getInstance();
 beforeAll(async () => {
   await game.play(() => enterDungeon());
   GameService.copy.req1423(1, 'test');
-}, 60_000);
+});
 afterEach(() => runner.destroy());
 
 const corners = ({ x, y, width, height }: Box) => [
@@ -83,7 +83,7 @@ test('once started, it plays its steps, reports their triggers and tells the sto
   expect(game.sees('没有退路')).toBe(true);
   await wait(5000);
   expect([runner.isInNewerState, !!game.find('NewGuildGushi'), requests(1001)]).toEqual([false, false, []]);
-}, 60_000);
+});
 
 test('it places a monster, walks an NPC, opens a portal, and takes all of them away', async () => {
   const { OBJTYPE_GUILD, OBJTYPE_GUILD_PROTAL } = ObjTypeCons;
@@ -163,7 +163,7 @@ test('every kind of region frames its part of the battle view, with its caption 
   stage.resize(1280, 720);
   expect(corners(map!).every((corner) => contains(frame!, corner))).toBe(true);
   expect(contains(framed(9)!, GameSceneManager.getPlayer()!.getGlobalPosition())).toBe(true);
-}, 60_000);
+});
 
 test('steps lead across the ends of guides', () => {
   const step = new S_NewerGuild();

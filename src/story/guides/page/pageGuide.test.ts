@@ -47,7 +47,7 @@ withGuideClient(async () => {
   GameService.guild.req1001(0, Line.city);
 });
 
-describe('the page guide', { timeout: 60_000 }, () => {
+describe('the page guide', () => {
   async function highlight(more: object): Promise<UIWindow> {
     await game.open('maoxianshouce');
     const window = moduleLoader().getCurrWin() as unknown as UIWindow;
@@ -180,7 +180,7 @@ describe('the page guide', { timeout: 60_000 }, () => {
   });
 });
 
-describe('highlight rows with a behaviour of their own', { timeout: 60_000 }, () => {
+describe('highlight rows with a behaviour of their own', () => {
   /** A row that points at the handbook's right arrow, whose tap shows a toast. */
   async function showRow(id: number, more = {}) {
     await game.open('maoxianshouce');
@@ -286,7 +286,7 @@ describe('highlight rows with a behaviour of their own', { timeout: 60_000 }, ()
   });
 });
 
-describe('a guide line', { timeout: 120_000 }, () => {
+describe('a guide line', () => {
   test('goes on from each of its steps, and every path of the sample tables exists', async () => {
     const seen = new Set<number>();
     for (const line of Object.values(Line)) {
