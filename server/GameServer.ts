@@ -66,7 +66,7 @@ export class GameServer {
   readonly malformed = new Set<number>();
   /** Takes what goes wrong; the console without it. */
   log: (text: string, error?: unknown) => void = (text, error) => console.warn(text, error ?? '');
-  /** Handlers write Chinese; what leaves the server is translated by the catalogues of `content/texts`. */
+  /** Handlers write Chinese; what leaves the server is translated by the catalogues of `content/texts`, except `typed` texts. */
   language: Language = 'zh-CN';
   isDown = false;
   private readonly ids: { last: number };
@@ -111,7 +111,7 @@ export class GameServer {
     if (typeof name !== 'string' || !NAME.test(name) || name.search(UNRULY) >= 0) return false;
     const seen = visible(name);
     if (!seen || RIVAL_NAMES.some((rival) => rival === seen || translated(rival, this.language) === seen)) return false;
-    return ![...this.players.values()].some((other) => other !== player && visible(other.detail.name) === seen);
+    return ![...this.players.values()].some((other) => other !== player && visible(other.name) === seen);
   }
 
   /** What a role is called that begins with a name: the wanted one, cut to a name's length, with a number if it is taken. */
@@ -137,7 +137,7 @@ export class GameServer {
 
   async http(request: HttpRequest): Promise<{ status: number; body: string | Uint8Array }> {
     // Lists may differ by platform ("serverList_ios.json"); where there is no own one, the common one serves.
-    const handler = httpHandlers[request.path] ?? httpHandlers[request.path.replace(/_\w+\.json$/, '.json')];
+    const handler = httpHandlers[request.path] ?? httpHandlers[request.path.replace(/^([^_]*)_\w+\.json$/, '$1.json')];
     if (!handler) return { status: 404, body: `Nothing answers ${request.path}` };
     try {
       const reply = (await handler(request, this)) as HttpReply;

@@ -29,6 +29,7 @@ export interface NewGood {
 
 /** The player-state record by field name; the server knows only what it uses itself. */
 export interface Detail {
+  /** As it is sent, see `typed`. To compare names, use `Player.name`. */
   name: string;
   level: number;
   sex: number;
@@ -104,6 +105,10 @@ export class Player {
       this.pages[Number(page)] = Object.create(null);
       for (const good of goods) this.store(Number(page), { ...good, id: good.id ?? this.nextGoodId() } as Good);
     }
+  }
+
+  get name(): string {
+    return String(this.detail.name);
   }
 
   /** Sends while online; does nothing otherwise. */

@@ -108,7 +108,8 @@ export class Session {
 
   /** The player speaks over this connection too; what the game pushes goes over the game connection. */
   join(player: Player): void {
-    if (player.chat !== this) player.chat?.close();
+    if (player.chat === this) return;
+    player.chat?.close();
     this.entered = player;
     player.chat = this;
     for (const enter of chatEnterHandlers) enter(this);

@@ -4,6 +4,7 @@ import { Allowance } from './Allowance';
 import { perServer } from './api';
 import { membership } from './days';
 import type { Account, GameServer } from './GameServer';
+import { typed } from './language';
 import type { Player, RoleStart } from './Player';
 import { midGame, newcomer, oldNewcomer, veteran } from './start';
 
@@ -43,7 +44,7 @@ export function roleOn(server: GameServer, account: Account): Player {
   const { detail, ...start } = firstRole(account.name);
   const fields = {
     ...membership(server.season, Number(detail.time_reg)),
-    name: detail.name && server.nameLike(detail.name),
+    name: detail.name && typed(server.nameLike(detail.name)),
   };
   return server.addRole(account, { ...start, detail: { ...detail, ...fields } });
 }

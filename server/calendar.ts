@@ -1,4 +1,4 @@
-import { datesOf, type EventName } from '#content/tables/kit/calendar';
+import { datesOf, EVENT_NAMES, type EventName } from '#content/tables/kit/calendar';
 import { toTime } from '@/config/archive/cells';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
@@ -76,6 +76,8 @@ export interface EventState {
 
 const running = perServer(({ season }) => new Set<Event>(['opening', ...RUNNING[season]]));
 
+const DATES = Object.fromEntries(EVENT_NAMES.map((name) => [name, Object.values(datesOf(name)).map(toTime)]));
+
 /** Milliseconds, as in `EventState`. */
 function datesOn({ season }: GameServer, event: Event): [start: number, end: number, close: number] {
   if (event === 'opening') {
@@ -83,8 +85,7 @@ function datesOn({ season }: GameServer, event: Event): [start: number, end: num
     const end = new Date(start).setDate(start.getDate() + OPENING_DAYS);
     return [start.getTime(), end, end];
   }
-  const { time1, time2, time3 } = datesOf(typeof event === 'number' ? 'listed' : event);
-  return [toTime(time1), toTime(time2), toTime(time3)];
+  return DATES[typeof event === 'number' ? 'listed' : event] as [number, number, number];
 }
 
 export function eventOf({ server }: { server: GameServer }, event: Event): EventState {

@@ -95,8 +95,7 @@ export function contentFile(path: string): Data | string | Promise<Data> {
   const [, kind = '', pack = ''] = (inner !== path && /^(\w+)\/([\w-]+)\.zip$/.exec(inner)) || [];
   const folder = PACK_FOLDERS[kind];
   if (folder) return zipPack(folder, pack);
-  // The asset server has the resource folder under a name of its own.
-  const names = inner === path ? [path, path.replace(/^pallo_res\//, 'resource/')] : [inner, packed(inner)];
-  const name = names.map(atSource).find((one) => contentFiles.has(one));
+  const names = inner === path ? [path] : [inner, packed(inner)].map(atSource);
+  const name = names.find((one) => contentFiles.has(one));
   return name === undefined ? null : contentFiles.read(name);
 }

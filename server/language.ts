@@ -21,11 +21,17 @@ function translatorFor(language: Language): Translator {
   return found;
 }
 
+/**
+ * Marks a text that a player has typed, so that it is stored and sent untranslated. The result is a `String` object: JSON
+ * writes it as a plain string, and `translated` skips it. `===` never finds it equal to a string.
+ */
+export const typed = (text: string): string => Object(text);
+
 /** Outgoing data with its Chinese texts in the server's language; texts that no catalogue has stay as they are. */
 export function translated<T>(data: T, language: Language): T {
   if (language === 'zh-CN' || data === undefined) return data;
   const translate = translatorFor(language);
-  return JSON.parse(JSON.stringify(data), (_, value) =>
-    typeof value === 'string' && CHINESE.test(value) ? (translate(value) ?? value) : value,
-  );
+  const words = (_: string, value: unknown) =>
+    typeof value === 'string' && CHINESE.test(value) ? (translate(value) ?? value) : value;
+  return JSON.parse(JSON.stringify(data, words));
 }

@@ -8,7 +8,8 @@ import { deliver } from './deliver';
 import type { GameServer, HttpRequest } from './GameServer';
 import type { LinkKind } from './Session';
 
-const MAX_BODY = 1 << 20;
+/** The most bytes of a message on a game line, and of the body of an HTTP request. */
+const [LONGEST_MESSAGE, LONGEST_BODY] = [1 << 20, 1 << 14];
 /** Milliseconds that a client has to close a line that the server has ended. */
 const GOODBYE = 2000;
 /** Bytes that a client may leave unread. */
@@ -44,7 +45,7 @@ async function body(message: IncomingMessage): Promise<string> {
   let size = 0;
   for await (const chunk of message) {
     size += (chunk as Buffer).length;
-    if (size > MAX_BODY) throw new Error('The body is too long');
+    if (size > LONGEST_BODY) throw new Error('The body is too long');
     chunks.push(chunk as Buffer);
   }
   return Buffer.concat(chunks).toString('utf8');
@@ -88,7 +89,7 @@ const answer =
   };
 
 function links(http: Server, server: GameServer, kind: LinkKind): void {
-  const options = { server: http, maxPayload: MAX_BODY, closeTimeout: GOODBYE };
+  const options = { server: http, maxPayload: LONGEST_MESSAGE, closeTimeout: GOODBYE };
   new WebSocketServer(options).on('connection', (socket, request) => {
     const allowance = new Allowance(MOST_MESSAGES, NEXT_MESSAGE);
     const session = server.connect(

@@ -115,7 +115,7 @@ test('a new player takes a name that is free, and keeps it when the request come
   expect(await ask(1322, { newname: 'mira', sex: 1 })).toEqual({ success: 0 });
   expect(await ask(1322, { newname: '小夜', sex: 1 })).toEqual({ success: 1 });
   expect(await ask(1322, { newname: '小月', sex: 0 })).toEqual({ success: 1 });
-  expect(session.player.detail).toMatchObject({ name: '小夜', sex: 1 });
+  expect([session.player.name, session.player.detail.sex]).toEqual(['小夜', 1]);
 });
 
 test.each([
@@ -157,7 +157,7 @@ test("a role that begins with the name of its account takes nobody else's", asyn
   await ask(1322, { newname: 'mira', sex: 1 });
   const names = [];
   for (const account of ['mira', 'a name of  more than twelve letters', ' ', '\u200b']) {
-    names.push((await enter(account)).session.player.detail.name);
+    names.push((await enter(account)).session.player.name);
   }
   expect(names).toEqual(['mira2', 'anameofmoret', '冒险者', '冒险者2']);
 });

@@ -1,9 +1,6 @@
 /** Translates by a dictionary: the text, or undefined when the dictionary has no words for it. */
 export type Translator = (text: string) => string | undefined;
 
-/** So many parts of a text are looked up before it counts as untranslated: players write some that fit ever more forms. */
-const MOST_PARTS = 200;
-
 /**
  * An entry with "{0}", "{1}" and so on stands for all texts of its form; what is in their places is translated by
  * itself. The entry that says most about a text wins.
@@ -24,7 +21,7 @@ export function translator(dictionary: Readonly<Record<string, string>>): Transl
   const translate = (text: string, known: Map<string, string | undefined>): string | undefined => {
     if (Object.hasOwn(dictionary, text)) return dictionary[text];
     if (!/\p{Script=Han}/u.test(text)) return text;
-    if (!known.has(text) && known.size < MOST_PARTS) {
+    if (!known.has(text)) {
       known.set(text, undefined);
       known.set(text, fill(text, known));
     }

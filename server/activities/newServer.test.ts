@@ -75,7 +75,7 @@ test('a contest ends with its day: what comes later no longer counts, and its wi
   const client = await testPlayer({}, 'test', 'isles');
   const { player } = client;
   const own = (day: number) =>
-    Object.values(client.ask(2707, { type: day })!.list).find(({ name }) => name === player.detail.name);
+    Object.values(client.ask(2707, { type: day })!.list).find(({ name }) => name === player.name);
   const stages = Object.values(client.ask(2707, { type: 3 })!.list).map(({ zhengzhan }) => Number(zhengzhan));
   expect([Math.max(...stages) < ALL_STAGES, Math.min(...stages) < ALL_STAGES / 4]).toEqual([true, true]);
   const before = own(1)!.level;

@@ -275,7 +275,7 @@ export function contestBoard(player: Player, day: number): AnswerOf<2707> {
     name: rival(player, 13 * day + i, 1).role_name,
     [field]: Math.round(best * NEXT_RIVAL ** i),
   }));
-  const all = [...others, { name: String(player.detail.name), [field]: own }] as BoardEntry[];
+  const all = [...others, { name: player.detail.name, [field]: own }] as BoardEntry[];
   const list = all.sort((a, b) => Number(b[field]) - Number(a[field])).slice(0, 10);
   return { type: day, list };
 }
@@ -294,7 +294,7 @@ function hasValue(player: Player, day: number, { target }: { target?: unknown })
 }
 
 const isReached = (player: Player, day: number, goal: { target?: unknown }): boolean =>
-  hasValue(player, day, goal) && isFirstWeek(player) && today(player) >= day;
+  isFirstWeek(player) && today(player) >= day && hasValue(player, day, goal);
 
 export function claimGoal(player: Player, day: number, id: number): void {
   const goal = row('openServerConf.parseTargetData', id);
@@ -316,7 +316,7 @@ export function mailPlaces(player: Player): void {
   });
   mailRewards(player, '开服七日盛典', collect(claims));
   for (let day = 1; day <= CONTEST_DAYS; day++) {
-    const place = Object.values(contestBoard(player, day).list).findIndex(({ name }) => name === player.detail.name);
+    const place = Object.values(contestBoard(player, day).list).findIndex(({ name }) => String(name) === player.name);
     const prize = rows('openServerConf.parseRankData').filter(({ type }) => Number(type) === CONTEST_KINDS[day])[place];
     if (place < 0 || !prize) continue;
     const reward = String(row('mGift.parseData', prize.reward).item);

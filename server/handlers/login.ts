@@ -2,6 +2,7 @@ import { Cmd } from '@/core/net/messages';
 import { settings } from '@/core/settings';
 import { createAccount, isKeyOf, mayAdd, roleOn } from '../accounts';
 import { on, onLogin } from '../api';
+import { typed } from '../language';
 import { swapHero } from '../roles/roles';
 import type { Session } from '../Session';
 
@@ -59,7 +60,7 @@ on(Cmd[1322], (session, { newname, sex }) => {
   // A repeated request: the first answer was lost, and the role keeps its name.
   if (player.detail.name !== '') return { success: 1 };
   if (!mayTake(session, newname)) return { success: 0 };
-  player.set({ name: newname, sex: sex === 1 ? 1 : 0 });
+  player.set({ name: typed(newname), sex: sex === 1 ? 1 : 0 });
   swapHero(player);
   return { success: 1 };
 });

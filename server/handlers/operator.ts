@@ -3,6 +3,7 @@ import { clock } from '@/engine/clock';
 import { createAccount, isKeyOf, mayAdd } from '../accounts';
 import { onHttp, perServer } from '../api';
 import type { GameServer } from '../GameServer';
+import { typed } from '../language';
 import { SEASONS, type SeasonName, SUGGESTED } from '../seasons';
 
 const INDEX = 'public/index.php/index';
@@ -39,7 +40,7 @@ onHttp(`${INDEX}/Test/register`, ({ fields: { user_id = '', password = '' }, pee
   if (server.accounts.has(user_id)) return { result: 1 };
   if (!mayAdd(server, peer)) return { result: 2 };
   createAccount(server, user_id, password);
-  return { result: 0, user_id, password };
+  return { result: 0, user_id: typed(user_id), password: typed(password) };
 });
 
 const BUSY = 1;

@@ -9,6 +9,7 @@ import { countDay } from '../days';
 import { onDeed } from '../deeds';
 import { FurnitureSkill, furnitureFactor } from '../home/bonus';
 import { count, pay, refuse, renew } from '../kit';
+import { typed } from '../language';
 import type { Player } from '../Player';
 import { attributeFields } from '../roles/attributes';
 import { swapHero } from '../roles/roles';
@@ -86,10 +87,9 @@ on(Cmd.reqCheckPower, ({ player }) => {
 
 on(Cmd.reqReName, ({ player }, { newname }) => {
   // The player's present name is refused too: the card would be spent for nothing.
-  const isFree = newname !== player.detail.name && player.server.isFreeName(newname);
-  if (!isFree) refuse('这个名字不能使用', FAILED);
+  if (!player.server.isFreeName(newname)) refuse('这个名字不能使用', FAILED);
   pay(player, [[RENAME_CARD, 1]], FAILED);
-  player.set({ name: newname });
+  player.set({ name: typed(newname) });
   return { success: 1 };
 });
 
@@ -115,12 +115,13 @@ on(Cmd.sendPublicChat, ({ player, server }, { channel, name, msg }) => {
   if (!CHANNELS.includes(channel) || msg === '') return;
   if (LINE_BREAK.test(msg)) refuse('请求无效');
   if (!speech(player).take()) refuse('点击过于频繁');
-  const line = { channel, name: player.detail.name, vip: 6, server_id: 6, id: player.id, msg: msg.slice(0, 200) };
+  const words = typed(msg.slice(0, 200));
+  const line = { channel, name: player.detail.name, vip: 6, server_id: 6, id: player.id, msg: words };
   if (name === '') {
     server.broadcast(1902, line);
     return;
   }
   // Refuse an unknown receiver: a private line must not go to everybody.
-  const to = [...server.players.values()].find((other) => other.detail.name === name) ?? refuse('玩家不存在');
+  const to = [...server.players.values()].find((other) => other.name === name) ?? refuse('玩家不存在');
   for (const one of new Set([to, player])) one.push(Cmd.sendPublicChat, line);
 });

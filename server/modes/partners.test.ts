@@ -103,6 +103,8 @@ test('somebody asks a new player for a pact once the event is open to him', asyn
   const invited = (level: number) => {
     player.set({ level });
     const one = new Friend(server, player);
+    // Joining again starts no second timer.
+    player.chat!.join(player);
     manual.advance(180_000);
     return one.news;
   };

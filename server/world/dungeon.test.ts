@@ -534,7 +534,7 @@ describe('in a fight', () => {
     expect(leader.shield).toBe(0);
   });
 
-  test('a skill that is not in the line-up or not affordable is dropped', async () => {
+  test('a skill that is not in the line-up, not affordable or sent in a pause is dropped', async () => {
     const t = await fighting();
     const casts = (skillid: number) =>
       all(
@@ -545,6 +545,14 @@ describe('in a fight', () => {
     t.run.party.leader.energy = 0;
     expect(casts(1)).toEqual([]);
     state.fillEnergy(t.client.player);
+    pause(t, 1);
+    casts(1);
+    expect(
+      all(
+        t.during(1000, () => pause(t, 0)),
+        1632,
+      ),
+    ).toEqual([]);
     expect(casts(1)).toEqual([{ skillid: 1, type: 1, time: 6 }]);
   });
 

@@ -53,7 +53,8 @@ test('a reload at any step goes on from there, and nothing is lost or granted tw
   // Only this step may come again: a reload closes the line-up, which opens by way of the gate.
   expect([...setbacks].filter((one) => !/地下城的入口/.test(one))).toEqual([]);
   expect(who.met.filter(({ kind }) => kind === 'skillFinger')).toHaveLength(3);
-  expect(player().detail).toMatchObject({ name: '小星', sex: 0, zhanyi_win_1: 1 });
+  expect(player().name).toBe('小星');
+  expect(player().detail).toMatchObject({ sex: 0, zhanyi_win_1: 1 });
   expect(Object.values(player().page(WORN))).toMatchObject([{ entry: WEAPON, is_dxc: 0 }]);
   expect([ARMOUR, HANDBOOK_GIFT].map((item) => player().count(item))).toEqual([1, 1]);
 });

@@ -69,15 +69,13 @@ export function returnState(player: Player): AnswerOf<12710> {
     const jindu = deed === 'invite' ? team.size : (counts.get(deed) ?? 0);
     return [[id, { id, jindu, status: claims.status(id, jindu >= num) }] as const];
   });
-  const together = reunions.map(({ id, num }) => {
-    const jindu = returned(player);
-    return [id, { id, jindu, status: claims.status(id, jindu >= num) }];
-  });
+  const jindu = returned(player);
+  const together = reunions.map(({ id, num }) => [id, { id, jindu, status: claims.status(id, jindu >= num) }]);
   return {
     huiliu: Number(hasReturned),
     list: Object.fromEntries([...tasks, ...together]),
     friends: Object.fromEntries(friends.map(({ name, level, huiliu }, i) => [i + 1, { name, level, huiliu }])),
-    huiliu_num_pf: returned(player),
+    huiliu_num_pf: jindu,
   };
 }
 

@@ -22,7 +22,7 @@ on(Cmd[1601], ({ player }, { x, y, tid }) => {
 on(Cmd[1632], ({ player }, { type, skillid }) => {
   const run = runOf(player);
   // Cast at the start of a step, so that no death is sent together with a time stop.
-  if (run?.isActive) run.after(0, () => run.skills.cast(type ?? 0, skillid ?? 0));
+  if (run?.isActive && !run.isPaused) run.after(0, () => run.skills.cast(type ?? 0, skillid ?? 0));
 });
 
 const Retreat = { complete: 1, cancel: 2 };

@@ -3,6 +3,7 @@ import { findGood, fitsSlot } from '#server/bag/equipment';
 import { BAG, WORN, WORN_KEY } from '#server/bag/goods';
 import { onDeed } from '#server/deeds';
 import { count, refuse } from '#server/kit';
+import { typed } from '#server/language';
 import type { Player } from '#server/Player';
 import { pets } from '#server/pets/pets';
 import { afterSwap, lineUp, readLineUp } from '#server/roles/lineUp';
@@ -49,7 +50,7 @@ function readPreset(player: Player, sent: Preset): Preset {
   });
   return {
     ...team,
-    name: String(sent.name ?? '').slice(0, LONGEST_NAME),
+    name: typed(String(sent.name ?? '').slice(0, LONGEST_NAME)),
     equip: Object.fromEntries(equip),
     baoshi: {},
     jiayuan_jz_id: count(sent.jiayuan_jz_id, PLANS),

@@ -5,6 +5,7 @@ import { BAG, RUN_BAG, WORN, WORN_KEY } from '#server/bag/goods';
 import { onDeed } from '#server/deeds';
 import { home } from '#server/home/home';
 import { count, refuse } from '#server/kit';
+import { typed } from '#server/language';
 import type { Good, Player } from '#server/Player';
 import { pets } from '#server/pets/pets';
 import { afterSwap, lineUp, readParty } from '#server/roles/lineUp';
@@ -106,7 +107,7 @@ function readTeam(player: Player, sent: TeamRequest): StageTeam {
     return good && fitsSlot(player, good, Number(slot)) ? [slot, good.id] : refuse('请求无效');
   });
   if (new Set(pieces.map(([, id]) => id)).size < pieces.length) refuse('请求无效');
-  const name = String(sent.name ?? '').slice(0, LONGEST_NAME);
+  const name = typed(String(sent.name ?? '').slice(0, LONGEST_NAME));
   return { ...party, name, equip: Object.fromEntries(pieces), jiayuan_jz_id: count(sent.jiayuan_jz_id, PLANS) };
 }
 

@@ -1,6 +1,6 @@
 /**
  * Sounds: each file of `content/sounds` has a default export of `Recording` by id. They are synthesised here and become
- * resource/sound_korvanil/<id>.mp3.
+ * resource/sound_korvanil/<id>.mp3, and the same below pallo_res/ for the overseas edition.
  */
 import type { Recording } from '#content/sounds/kit';
 import type { FolderStep } from '../step';
@@ -9,12 +9,15 @@ const step: FolderStep<{ default: Readonly<Record<string, Recording>> }> = {
   folder: 'content/sounds',
   list: ({ default: recordings }, _, source) =>
     Object.entries(recordings).map(([id, recording]) => {
-      const path = `resource/sound_korvanil/${id}.mp3`;
+      const files = ['resource', 'pallo_res'].map((folder) => `${folder}/sound_korvanil/${id}.mp3`);
       return {
-        files: [path],
+        files,
         key: id,
         sources: [source],
-        make: async () => ({ [path]: await (await import('../record')).record(recording) }),
+        async make() {
+          const sound = await (await import('../record')).record(recording);
+          return Object.fromEntries(files.map((path) => [path, sound]));
+        },
       };
     }),
 };

@@ -7,7 +7,7 @@ const renderer = await autoDetectRenderer({
   height: innerHeight,
   canvas: document.body.appendChild(document.createElement('canvas')),
 });
-const answer = await fetch('/pallo_res/login_m/denglu/loading.jpg');
+const answer = await fetch('/resource/login_m/denglu/loading.jpg');
 const scene = new Container();
 scene.addChild(new Sprite(Texture.from(await createImageBitmap(await answer.blob()))));
 renderer.render(scene);
