@@ -122,6 +122,8 @@ test('on a slow line the town is whole once the loading screen has gone, and not
   (await import('#test/kit/latency')).latency.ms = 150;
   await start();
   await inGame();
+  const { isCovered } = await import('@/ui/windows/cover');
+  await comes('the town shows', () => !isCovered());
   const { MainLayer } = await import('@/ui/loader/MainLayer');
   expect(MainLayer.getInstance().getMainUI()?.isWhole).toBe(true);
   const pictures = fetched.map((address) => address.split('?')[0]!).filter((path) => path.includes('/a_zhucheng/'));

@@ -23,9 +23,8 @@ import { LP_MapConfig } from '@/res/packs/LP_MapConfig';
 import { ResExtraZipMap } from '@/res/packs/ResExtraZipMap';
 import { type Pooled, PoolManager } from '@/res/pools/PoolManager';
 import { ask } from '@/ui/dialogs/ask';
-import { StillPicture } from '@/ui/windows/StillPicture';
+import { cover, hideUntil, whenThere } from '@/ui/windows/cover';
 import { SceneRoot } from './layers/SceneRoot';
-import { MapCurtain } from './map/MapCurtain';
 import { VtyAstar } from './map/VtyAstar';
 import { viewPortCtrl } from './map/viewPortCtrl';
 import { monsterMove } from './move/monsterMove';
@@ -37,12 +36,7 @@ import { PortalManager } from './world/PortalManager';
 const NONE = -1;
 const FIND_NPC_DELAY = 1000;
 const DEBUG_FLY_DELAY = 8000;
-/** Windows that hide a change of maps. */
-const COVERS = ['PortalLoadMask', 'MaskTop'] as const;
 const LOADING_SCREENS = ['dxcLoading', 'timeLoading'] as const;
-const LONGEST_STILL = 8000;
-/** A grid that hasn't come by then is asked about. */
-const LONG_WAIT = 10_000;
 /** The player chose to go on from the settlement of the tower or of the endless mode. */
 const CONTINUES: readonly number[] = [GConst.MAINCITY_JUMP_YUESHEN2, GConst.MAINCITY_JUMP_WUJIN2];
 
@@ -66,7 +60,6 @@ export class GameSceneManager extends SceneRoot {
   mCollecter!: InstanceType<Registry['_ActionCollecter']>;
   portalCtrl!: PortalManager;
   zhanyiPortalCtrl!: InstanceType<Registry['ZhanYiPortalManager']>;
-  readonly curtain = new MapCurtain(this, () => this.isWhole());
   /** The map last loaded; 0 after a fresh login. */
   lastMapid = 0;
   /** The map whose picture pack is being downloaded, and the one whose completion is expected. */
@@ -147,7 +140,7 @@ export class GameSceneManager extends SceneRoot {
       GameService.scene.reqMySceneInfo(mapId, CONTINUES.includes(GConst.BACK_TO_MAINCITY) ? 1 : 0);
     } else {
       this.MAOXIAN_TICK(true);
-      this.curtain.lower();
+      hideUntil(this, () => this.isWhole());
       const grid = this.gridOf(row.sceneid, [mapId, x, y, extra]);
       if (!grid) return;
       this.setUpMap(mapId, row.sceneid, grid, x, y);
@@ -221,7 +214,6 @@ export class GameSceneManager extends SceneRoot {
     viewPortCtrl.I.reset();
     use('BattleManager').getInstance().removeEffectSkill();
     this.MAOXIAN_TICK(false);
-    this.curtain.lift();
   }
 
   /** `reset`, and frees what is cached of the map: a run has ended. */
@@ -304,18 +296,15 @@ export class GameSceneManager extends SceneRoot {
     clock.once(mapId === GConst.ID_MAP_CITY ? 1 : DEBUG_FLY_DELAY, this.getFlyResult, this, result, mapId, x, y);
   }
 
-  /** Where neither a loading screen nor a portal's cover hides the change. */
+  /** Where no loading screen hides the change. */
   private keepFormerScreen(mapId: number): void {
-    const { held } = moduleLoader();
-    const isCovered = () =>
+    const isLoadingScreenUp = () =>
       !!tryUse('MainLoadingView')?.isShowing ||
-      COVERS.some((cover) => held.isShowing(cover)) ||
+      moduleLoader().held.isShowing('MaskTop') ||
       LOADING_SCREENS.some((key) => moduleLoader().getIsCurrWin(key));
-    if (isCovered()) return;
     const isThere = () =>
-      mapId === GConst.ID_MAP_CITY ? !!tryUse('MainLayer')?.getInstance().isMainUIShowing() : !this.curtain.isDown;
-    StillPicture.take();
-    StillPicture.await(() => isCovered() || isThere(), LONGEST_STILL);
+      mapId === GConst.ID_MAP_CITY ? !!tryUse('MainLayer')?.getInstance().isMainUIShowing() : this.renderable;
+    if (!isLoadingScreenUp()) cover(() => isLoadingScreenUp() || isThere());
   }
 
   /** The scene's grid if it is there; otherwise the load is taken up again when it has come. */
@@ -330,7 +319,10 @@ export class GameSceneManager extends SceneRoot {
     if (this.awaited !== arrival) return null;
     if (grid && !grid.data) {
       console.log('= > [GameSceneManager] 地图数据等待中 , mapid:', mapId, sceneId, clock.now);
-      clock.once(LONG_WAIT, () => this.awaited === arrival && this.gridFailed());
+      whenThere(
+        () => this.awaited !== arrival,
+        () => this.awaited === arrival && this.gridFailed(),
+      );
       return null;
     }
     this.awaited = null;

@@ -3,7 +3,7 @@ import { App } from '@/core/App';
 import { removeUIPackage } from '@/core/uiPackages';
 import type { Fetch } from '@/engine/download';
 import { res } from '@/engine/res';
-import { StillPicture } from '@/ui/windows/StillPicture';
+import { isCovered } from '@/ui/windows/cover';
 import { startGame, type TestGame } from '../kit';
 import { goHome } from '../kit/dungeonHud';
 import { latency } from '../kit/latency';
@@ -123,7 +123,7 @@ test.each([
     await open(key, 0);
     res.fetch = (address, ...rest) => (address.includes('_mapMgr') ? hanging : fetch)(address, ...rest);
     for (const path of taps) await press(path);
-    await until(() => canTap('"返回主城"') && !StillPicture.isUp, 'the way home is offered', 13_000);
+    await until(() => canTap('"返回主城"') && !isCovered(), 'the way home is offered', 13_000);
     res.fetch = fetch;
     await press('"返回主城"');
     await until(() => find('SettlementWindow'), 'the run is settled');

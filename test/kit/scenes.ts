@@ -3,7 +3,7 @@ import { GetTextUtil, gettext } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import { UIRoot } from '@/engine/ui/UIRoot';
-import { StillPicture } from '@/ui/windows/StillPicture';
+import { isCovered } from '@/ui/windows/cover';
 import { driver, inNoTime } from './driver';
 import { latency } from './latency';
 import { moduleParams } from './moduleParams';
@@ -51,7 +51,7 @@ const isLoadingCover = (window: object): boolean => window instanceof use('Loadi
 
 /** Touches the object of a path (see `TestGame`) as a finger would, and waits for what follows. */
 export async function tap(path: string): Promise<void> {
-  await until(() => !StillPicture.isUp || reachable(path), `"${path}" shows`);
+  await until(() => !isCovered() || reachable(path), `"${path}" shows`);
   await touch(tapPoint(path));
 }
 

@@ -8,7 +8,7 @@ import { UILoader, UIRoot, type UIWindow } from '@/engine/ui';
 import { StreelMgr } from '@/home/street/StreelMgr';
 import { GameHouseLayer } from '@/scene/GameHouseLayer';
 import { GameSceneManager } from '@/scene/GameSceneManager';
-import { StillPicture } from '@/ui/windows/StillPicture';
+import { isCovered } from '@/ui/windows/cover';
 import { fillsStage } from '../audit/inspect';
 import { latency, onTheWay } from './latency';
 import { moment, type Scene } from './scenes';
@@ -64,7 +64,7 @@ export function onSlowLine(steps: () => unknown, line = LINE): Scene {
       for (const window of known) if (!windows.includes(window)) known.delete(window);
       if (
         tryUse('MainLoadingView')?.isShowing ||
-        StillPicture.isUp ||
+        isCovered() ||
         App.loadingView?.isShowing ||
         windows.some((one) => COVERS.includes(nameOf(one)))
       )

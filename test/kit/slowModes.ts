@@ -1,6 +1,6 @@
 import type { StageEventName } from '#content/tables/kit/stageEvents';
 import type { SummonEventName } from '#content/tables/kit/summonTokens';
-import { StillPicture } from '@/ui/windows/StillPicture';
+import { isCovered } from '@/ui/windows/cover';
 import { press } from '../journeys/moves';
 import { chooseDifficulty, openBoards } from './boards';
 import { arriveHome, hudShows, settled } from './dungeonHud';
@@ -15,7 +15,7 @@ const LOADING = 30_000;
 const LINE_UP = 'PrepareForBattleWindow/n0/n3';
 
 async function leave(): Promise<void> {
-  await until(() => !StillPicture.isUp, 'the window of the mode shows', LOADING);
+  await until(() => !isCovered(), 'the window of the mode shows', LOADING);
   await pass(1000);
   loader().closeAllWindow();
 }
@@ -30,7 +30,7 @@ async function tapAway(banner: string, target = banner): Promise<void> {
 
 async function beatBoss(): Promise<void> {
   // The party has looked around: the way to the boss is taken in one step.
-  await until(() => !StillPicture.isUp, 'the map shows', LOADING);
+  await until(() => !isCovered(), 'the map shows', LOADING);
   await pass(1000);
   await given('dungeon.fight', 'boss');
   await given('dungeon.win');

@@ -1,4 +1,4 @@
-import { StillPicture } from '@/ui/windows/StillPicture';
+import { isCovered } from '@/ui/windows/cover';
 import { reachStartButton } from '../journeys/loginScreen';
 import { isAtHub, isInPlay, mapId } from '../journeys/moves';
 import { enterCampaign } from '../kit/campaign';
@@ -56,7 +56,7 @@ export default {
     const start = await reachStartButton('test');
     await onSlowLine(async () => {
       await touch(start);
-      await until(() => isAtHub() && !StillPicture.isUp, 'the city shows', 10 * LOADING);
+      await until(() => isAtHub() && !isCovered(), 'the city shows', 10 * LOADING);
       await pass(1000);
     }, 1500)();
   },

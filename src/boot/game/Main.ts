@@ -23,7 +23,7 @@ import { CompressTextureProcessor, hasNoCompressedCopy } from '@/res/loaders/Com
 import { JnProcessor } from '@/res/loaders/JnProcessor';
 import { NewProcessor } from '@/res/loaders/NewProcessor';
 import { MainLayer } from '@/ui/loader/MainLayer';
-import { isReady, StillPicture } from '@/ui/windows/StillPicture';
+import { cover, isScreenThere } from '@/ui/windows/cover';
 import { page } from '../page/values';
 import { GameLoad } from './GameLoad';
 import { LevelBanner } from './LevelBanner';
@@ -33,11 +33,6 @@ import { hasPlayed, MainLoadingView } from './MainLoadingView';
 const PRELOAD = 'preload';
 const PRELOAD_CHECK = 12_000;
 const FADE = 600;
-/** No longer does the loading screen wait for the town's pictures. */
-const TOWN_LIMIT = 3000;
-const LOOK_AGAIN = 50;
-/** Milliseconds for which the loading screen stays at the most until the first screen of the game is there. */
-const FIRST_SCREEN = 8000;
 const TAP_EFFECT = 7037;
 
 declare module '@/core/events/GEvent' {
@@ -229,23 +224,16 @@ export class Main extends Container {
     if (scene.sceneID === -1) scene.sceneID = 0;
     this.for1400Init = true;
     App.gradShow();
-    clock.once(FADE, this.uncover, this, clock.now + FADE + TOWN_LIMIT);
+    clock.once(FADE, this.uncover, this);
     GameService.reqOther();
     const { name } = GameService.myDetail.myDetail;
     // A new player's role is reported later, when it gets its name.
     if (name) OtherUtil.reportRole(false, name);
   }
 
-  /** Takes the loading screen away. Nobody sees the town being put together, unless its pictures take long. */
-  private uncover(limit: number): void {
-    const town = MainLayer.getInstance().getMainUI();
-    if (town?.isInView && !isReady(town) && clock.now < limit) {
-      clock.once(LOOK_AGAIN, this.uncover, this, limit);
-      return;
-    }
-    // A new player's map or prologue follows with the next answers.
-    StillPicture.take(true);
-    StillPicture.awaitScreen(FIRST_SCREEN);
+  /** The town, or a new player's map or prologue, may still be on its way. */
+  private uncover(): void {
+    cover(isScreenThere, true);
     MainLoadingView.dispose();
   }
 

@@ -98,7 +98,7 @@ export class NewMainCity extends UIWindow {
     return this.isShowing && this.visible;
   }
 
-  /** The figure has come, too. Whoever waits for a window looks for its pictures anyway. */
+  /** The figure has come, too. */
   get isWhole(): boolean {
     return this.portrait.isThere;
   }

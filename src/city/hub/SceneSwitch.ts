@@ -14,14 +14,12 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { localStore } from '@/engine/storage';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { cover, isWhole } from '@/ui/windows/cover';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
-import { StillPicture } from '@/ui/windows/StillPicture';
 import { OnHookGift } from '../panels/OnHookGift';
 import type { NewMainCity } from './NewMainCity';
 import { NewMainCityData } from './NewMainCityData';
 
-/** How long the former screen stays for pictures of the town that don't come. */
-const PICTURES = 5000;
 const TOWN = 0;
 const LAST_MODE = 12;
 /** Modes whose HUD decides by itself whether it and the scene are drawn. */
@@ -63,12 +61,11 @@ export class SceneSwitch {
   /** False when the town was showing already. `onShown` runs before the return code is followed. */
   toMain(reason = 0, onShown?: () => void): boolean {
     if (!this.hub.isShowing) {
-      StillPicture.take();
-      StillPicture.awaitWindow(this.hub, PICTURES);
+      cover(() => isWhole(this.hub));
+      // A module window that was only hidden would still count as open. This comes first: a loading screen that closes
+      // opens the HUD.
+      moduleLoader().closeAllWindow();
     }
-    // A module window that was only hidden would still count as open. This comes first: a loading screen that closes
-    // opens the HUD.
-    if (!this.hub.isShowing) moduleLoader().closeAllWindow();
     if (GConst.BIG_CITY === 1) moduleLoader().hideBattle();
     // Its files may still be on their way.
     else if (!this.hub.isShowing) moduleLoader().hideBattleView();

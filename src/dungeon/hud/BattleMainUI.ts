@@ -14,7 +14,6 @@ import { HpPos } from '@/scene/HpPos';
 import { LifeState } from '@/scene/records/LifeState';
 import { HeldWindows } from '@/ui/loader/HeldWindows';
 import { clearNotch, isTopRowMoved, TOP_ROW_SHIFT } from '@/ui/widgets/clearNotch';
-import { appearWhole } from '@/ui/windows/appearWhole';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { ScreenPart } from '@/ui/windows/ScreenPart';
 import { BattleBigMap } from '../map/BattleBigMap';
@@ -124,11 +123,7 @@ export class BattleMainUI extends GameWindowE<HudView> {
     for (const part of this.parts) part.initEvent();
     this.mode.initEvent();
     this.initData();
-    // The tutorial shows and hides the screen by itself.
-    if (!isNewcomerMap()) {
-      appearWhole(this, eL);
-      eL.after(CALM, () => moduleLoader().loadGroup_onlyLoad(ENDING));
-    }
+    if (!isNewcomerMap()) eL.after(CALM, () => moduleLoader().loadGroup_onlyLoad(ENDING));
     HeartBeat.I.startBeatCheck();
     use('XingHongData').I.toInit();
     use('LingJianData').I.toInit();

@@ -12,7 +12,6 @@ import { BoundList } from '@/ui/widgets/BoundList';
 import { currencies } from '@/ui/widgets/currencies';
 import { StaminaClock } from '@/ui/widgets/StaminaClock';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
-import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { hear, partnerService } from '../shared/partners/PartnerPage';
@@ -87,9 +86,9 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     this.drawForm();
   }
 
-  /** Its difficulties are known, or it has led on to another window. */
+  /** Its difficulties are known. */
   get isWhole(): boolean {
-    return !this.isShowing || (this.tiles.items.length > 0 && hasPictures(this));
+    return this.tiles.items.length > 0;
   }
 
   override initModule(param: number | string): void {

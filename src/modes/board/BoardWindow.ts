@@ -13,10 +13,9 @@ import { stage } from '@/engine/stage';
 import { type UIComponent, view } from '@/engine/ui';
 import { filled, holder, MAIN_SLOT } from '@/ui/roster/slots';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { hasPictures, picturesLeft } from '@/ui/windows/appearWhole';
+import { cover, isWhole } from '@/ui/windows/cover';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
-import { StillPicture } from '@/ui/windows/StillPicture';
 import type { BoardNode } from './boardMessages';
 import { CoinInfo } from './CoinInfo';
 import { type MapNode, pathFrom, readNode } from './data/nodeGraph';
@@ -33,8 +32,6 @@ const CHIP = view('dafuweng', 'chip');
 const STEP = view('dafuweng', 'step');
 
 const RULES = 235;
-/** The board shows by then, though its state or a picture is missing. */
-const LONGEST = 5000;
 const STEPS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const Die = { normal: 1, chosen: 2 } as const;
 const SETTLED = 1;
@@ -100,13 +97,15 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.stand(null);
   }
 
+  get isWhole(): boolean {
+    return !!this.land.nodes;
+  }
+
   mShow(): void {
     if (this.isShowing) return;
-    StillPicture.take();
+    cover(() => isWhole(this));
     this.initEvent();
     this.show();
-    const isWhole = () => !this.isShowing || (!!this.land.nodes && hasPictures(this));
-    StillPicture.await(isWhole, LONGEST, () => picturesLeft(this));
   }
 
   override initEvent(): void {

@@ -25,7 +25,7 @@ import { stage } from '@/engine/stage';
 import type { UILoader } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { GameSceneManager } from '@/scene/GameSceneManager';
-import { StillPicture } from '@/ui/windows/StillPicture';
+import { cover, isCovered } from '@/ui/windows/cover';
 import { CameraPan } from '../campaign/CameraPan';
 import { npcFigure } from '../campaign/plot/NewZhanyiNpc';
 import { ZYEvent } from '../ZYEvent';
@@ -347,11 +347,10 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     const restart = vi.spyOn(UrlManager, 'refreshGame').mockReturnValue();
     vi.spyOn(res, 'fetch').mockRejectedValue(new Error('offline'));
     // The next screen was on its way.
-    StillPicture.take();
-    StillPicture.await(() => false, 60_000);
+    cover(() => false);
     GameEventDispatcher.notify(GameEvent.SOCKET_CLOSE, GameEvent.TYPE_2_SERVER_CLOSE);
     await game.advance(500);
-    expect(StillPicture.isUp).toBe(false);
+    expect(isCovered()).toBe(false);
     expect(res.getRes((game.find('ReconnectTip/n19') as UILoader).url)).not.toBeNull();
     // Without its ground the connecting notice mingles with the toasts that it lies on.
     expect(res.getRes(UrlManager.getMView_Skin('common', 'mwrq_xx_2.png'))).not.toBeNull();
@@ -409,7 +408,7 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     GameService.copy.req12310(1, 1, 1);
     const words = () => part('JuqingWindow', 'm_txt_sec')?.text ?? '';
     await game.until(() => words().length > 3, 'the plot speaks');
-    expect(StillPicture.isUp).toBe(false);
+    expect(isCovered()).toBe(false);
   });
 
   test("a chapter's plot stops its auto-play at a choice and at a reward, which is paid when claimed", async () => {

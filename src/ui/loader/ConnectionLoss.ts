@@ -15,8 +15,8 @@ import { res } from '@/engine/res';
 import { ResManager } from '@/res/pools/ResManager';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { SocketTip } from '../dialogs/SocketTip';
+import { uncover } from '../windows/cover';
 import { Scope } from '../windows/Scope';
-import { StillPicture } from '../windows/StillPicture';
 import type { LoadModuleManager } from './LoadModuleManager';
 
 /** What the reconnect dialog's button does. */
@@ -87,7 +87,7 @@ export class ConnectionLoss {
     this.socketTip?.hide();
     // Nothing is expected from the server any more.
     HeartBeat.I.stopBeatCheck();
-    StillPicture.giveUp();
+    uncover();
     // While the game is still loading, its loading screen is what the player can start anew from.
     if (needUIPackage('common')) this.loader.showConnetTip(text, type, refresh);
     else console.warn(`= > [LoadModuleManager] ${text}`);

@@ -5,18 +5,13 @@ import { lookup, type Registry, tryUse } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
 import { UIRoot, type UIWindow } from '@/engine/ui';
-import { drawWhole } from '../windows/appearWhole';
-import { StillPicture } from '../windows/StillPicture';
+import { cover, hideUntil, isWhole } from '../windows/cover';
 import { MainLayer } from './MainLayer';
 
 const ON = '= > [LoadModuleManager] ';
 /** Calls of a showing that take no arguments. */
 const BARE = ['initEvent', 'stopEvent', 'show'] as const;
 
-/** How long the former screen stays for pictures that may be lost. */
-const PICTURES = 1500;
-/** How long it stays for the next screen when no map is left behind a window that closes. */
-const NEXT_SCREEN = 8000;
 const MAP = 'GameSceneManager';
 
 /** What a showing does without steps of its own. */
@@ -141,10 +136,10 @@ export class HeldWindows {
     const wasShowing = known?.isShowing;
     // On a map time goes on: nothing may hide what happens there.
     const isOverMap = isMapShowing() && !row.endsMap;
-    if (!isOverMap) StillPicture.take();
+    const isThere = () => isWhole(this.get(slot));
+    if (!isOverMap) cover(isThere);
     const window = known ?? this.make(row, slot, given);
     if (!window) return;
-    StillPicture.awaitWindow(window, PICTURES);
     this.openers.get(slot)?.();
     if (row.endsWithOpener) this.endWithOpener(slot, window);
     window.sortingOrder = typeof row.order === 'function' ? row.order(...given) : row.order;
@@ -155,7 +150,7 @@ export class HeldWindows {
       if (typeof call === 'function') call(window as WindowOf<string>, ...given);
       else operations[call]!(...(BARE.includes(call as never) ? [] : args));
     }
-    if (isOverMap && !wasShowing) drawWhole(window);
+    if (isOverMap && !wasShowing) hideUntil(window, isThere);
     if (row.sound) playPopup();
   }
 
@@ -178,8 +173,7 @@ export class HeldWindows {
     if (!window) return;
     this.windows.delete(slot);
     if (this.ends.delete(slot) && window.isShowing && !isMapShowing()) {
-      StillPicture.take();
-      StillPicture.await(() => isMapShowing() || MainLayer.getInstance().isMainUIShowing(), NEXT_SCREEN);
+      cover(() => isMapShowing() || MainLayer.getInstance().isMainUIShowing());
     }
     closeAccess(window);
   }

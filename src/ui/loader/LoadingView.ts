@@ -3,17 +3,16 @@ import { type Provided, provide, use } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { Tween } from '@/engine/Tween';
 import { UIWindow, view } from '@/engine/ui';
+import { LIMIT } from '../windows/cover';
 
 const VIEW = view('common', 'loadingNew');
 const PATIENCE = 6000;
-/** From then on the player may turn back. */
-const LONG = 10_000;
 const FADE = 150;
 const NONE = -1;
 
 /**
- * Covers the screen while a module loads. After 6 s it asks for the module once more, in case its load has failed; after 10 s
- * there is a way back.
+ * Covers the screen while a module loads. After 6 s it asks for the module once more, in case its load has failed; later there is a
+ * way back.
  */
 export class LoadingView extends UIWindow {
   private _tid = NONE;
@@ -70,7 +69,7 @@ export class LoadingView extends UIWindow {
     this.key = key;
     this.view.m_btn_back.visible = false;
     clock.clear(this.offering);
-    if (key) this.offering = clock.once(LONG, () => (this.view.m_btn_back.visible = true));
+    if (key) this.offering = clock.once(LIMIT, () => (this.view.m_btn_back.visible = true));
   }
 
   private stopWaiting(): void {

@@ -7,7 +7,7 @@ import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { res } from '@/engine/res';
 import { ask } from '@/ui/dialogs/ask';
 import { SystemAlert } from '../dialogs/SystemAlert';
-import { StillPicture } from '../windows/StillPicture';
+import { cover } from '../windows/cover';
 import type { LoadModuleManager } from './LoadModuleManager';
 import { MainLayer } from './MainLayer';
 import { ModuleLoads } from './ModuleLoads';
@@ -24,8 +24,6 @@ const NAMING = 'newCreatRole';
 const FIRST_STEPS = [NAMING, 'xinshouyindao_1'];
 /** Without them the player can't go on: the way into a run, its plots, the HUD with its dialogs, and the first steps. */
 const NEEDED = ['dxcLoading', 'juqing', 'juqing_zhanyi', 'dungeonsMain', ...FIRST_STEPS];
-/** How long the picture of windows that have closed stays for the module that takes their place. */
-const NEXT_MODULE = 5000;
 const [RESUME, PAUSE] = [0, 1];
 /** Modules that sell something. */
 const PAID = ['giftbaglaunch', 'zhanling', 'yueka'];
@@ -165,13 +163,11 @@ export class ModuleRequests {
   /** Closes all module windows, then opens the module that waits for it. */
   closeAll(save: boolean): void {
     // What lies behind them isn't where the player goes.
-    if (this.saveOpenList.length) StillPicture.take();
+    if (this.saveOpenList.length) cover(() => !this.loads._curLoading);
     const saved = this.windows.closeAll();
     if (save && saved) this._saveViewInfo = saved;
     const next = this.saveOpenList.pop();
-    if (!next) return;
-    this.loader.loadModuleRes(next.name, next.param);
-    StillPicture.await(() => this.loads._curLoading !== next.name, NEXT_MODULE);
+    if (next) this.loader.loadModuleRes(next.name, next.param);
   }
 
   saveForCity(module: WaitingModule): void {

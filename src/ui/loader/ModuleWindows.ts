@@ -6,10 +6,9 @@ import { lookup } from '@/core/registry';
 import { needUIPackage } from '@/core/uiPackages';
 import { Tween } from '@/engine/Tween';
 import type { ModuleRow } from '../ModuleRow';
-import { hasPictures, picturesLeft } from '../windows/appearWhole';
+import { cover, isWhole } from '../windows/cover';
 import { GameWin } from '../windows/GameWin';
 import type { ModuleWindow } from '../windows/ModuleWindow';
-import { StillPicture } from '../windows/StillPicture';
 import { DelayedRelease } from './DelayedRelease';
 import { packagesOf } from './ModuleTable';
 
@@ -18,9 +17,6 @@ const ON = '= > [LoadModuleManager] ';
 const REFRESH = 100;
 /** Modules whose window always takes new parameters. */
 const REFRESHED = ['digshow', 'gongming'];
-
-/** How long the former screen stays for lost pictures, and for a window that has more to wait for. */
-const [PICTURES, ALL] = [4000, 10_000];
 
 type WindowClass = new () => ModuleWindow;
 
@@ -54,14 +50,13 @@ export class ModuleWindows {
       return this.openAgain(key);
     }
     const over = Number(row.noClose) === 1;
-    StillPicture.take();
+    cover(() => isWhole(this._showingDic.get(key)));
     if (!over) this.giveWay();
     bind(row);
     if (this._showingDic.has(key)) return true;
     const window = this.create(Class, row);
     // It may have closed itself as it began.
     if (this._showingDic.get(key) !== window) return false;
-    this.awaitWhole(window);
     if (!over) this.curOpen = window;
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
     return true;
@@ -121,19 +116,6 @@ export class ModuleWindows {
     }
     this.close(this.curOpen!.windowName);
     return false;
-  }
-
-  private awaitWhole(window: ModuleWindow): void {
-    const isGone = () => this._showingDic.get(window.windowName) !== window;
-    const { contentPane } = window;
-    if (contentPane) {
-      StillPicture.await(
-        () => isGone() || hasPictures(contentPane),
-        PICTURES,
-        () => picturesLeft(contentPane),
-      );
-    }
-    if ('isWhole' in window) StillPicture.await(() => isGone() || !!window.isWhole, ALL);
   }
 
   /** Closes the current window, hidden or not. */

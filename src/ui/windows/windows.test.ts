@@ -18,6 +18,7 @@ import { provide, type Registry } from '@/core/registry';
 import { GameBlureWin } from '@/core/widgets/GameBlureWin';
 import { DrawTexture } from '@/engine';
 import { ManualClock, setClock } from '@/engine/clock';
+import { download } from '@/engine/download';
 import { Ev } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { Tween } from '@/engine/Tween';
@@ -25,6 +26,7 @@ import { UIComponent, type UIList, UIPackage, UIRoot } from '@/engine/ui';
 import { component, definePackage, graph, list, nest } from '@/engine/ui/author';
 import { ResManager } from '@/res/pools/ResManager';
 import { BaseGameWin } from './BaseGameWin';
+import { cover, isCovered, LIMIT } from './cover';
 import type { ViewSource } from './createView';
 import { GameWin } from './GameWin';
 import { GameWindowE } from './GameWindowE';
@@ -33,7 +35,6 @@ import { LazyPage } from './LazyPage';
 import { NewUIWin } from './NewUIWin';
 import { NewWindowC, type PictureTab } from './NewWindowC';
 import { PopUpWin } from './PopUpWin';
-import { StillPicture } from './StillPicture';
 import { TabPanel } from './TabPanel';
 import { TabSub } from './TabSub';
 import { TabSubCtrl } from './TabSubCtrl';
@@ -143,9 +144,19 @@ test('a module window that asks for the blur while it shows stays out of the pic
   draw.mockRestore();
 });
 
+/** A large file arrives piece by piece, until the result is called. */
+function arriving(): () => void {
+  let timer = 0;
+  void download((_address, _signal, progress) => {
+    timer = clock.every(1000, () => progress!());
+    return new Promise(() => {});
+  }, 'large');
+  return () => clock.clear(timer);
+}
+
 test.each([
   ['a window', false, 1000],
-  ['a loading screen, which tells it itself', true, 10_100],
+  ['a loading screen, which tells it itself', true, LIMIT + 500],
 ])(
   'in front of the picture of %s it is told that something loads, and there is a way back',
   (_what, isLoadingScreen, ms) => {
@@ -158,13 +169,14 @@ test.each([
     const tapped = vi.fn();
     hidden.onClick(tapped);
     UIRoot.inst.addChild(hidden);
-    StillPicture.take(isLoadingScreen);
-    StillPicture.await(() => false, 60_000);
-    const face = () => stage.root.getChildByLabel('stillPicture');
+    const end = arriving();
+    cover(() => false, isLoadingScreen);
+    const face = () => stage.root.getChildByLabel('cover');
+    const isTold = () => face()!.children[1]!.alpha > 0;
     clock.advance(ms - 600);
-    const before = face()?.children.length;
+    const before = isTold();
     clock.advance(600);
-    expect([before, face()?.children.length]).toEqual([1, 2]);
+    expect([before, isTold()]).toEqual([false, true]);
     clock.advance(10_000);
     const tap = (x: number, y: number) => {
       stage.touch('begin', 1, x, y);
@@ -176,6 +188,7 @@ test.each([
     const { x, y, width, height } = face()!.getChildByLabel('btn_back', true)!.getBounds();
     tap(x + width / 2, y + height / 2);
     expect([face(), tapped.mock.calls.length]).toEqual([null, 0]);
+    end();
     hidden.dispose();
     overlays.destroy();
     LayerManager.adLayer = null as never;
@@ -183,21 +196,16 @@ test.each([
   },
 );
 
-test('the former screen stays while pictures arrive, also those that are asked for late, and while the machine stands still', () => {
+test('the former screen stays while something arrives, and a while longer for what is lost', () => {
   LayerManager.adLayer = new Container();
-  let left = 0;
-  StillPicture.take();
-  StillPicture.await(
-    () => false,
-    1000,
-    () => left,
-  );
-  for (left of [9, 8, 7, 6]) clock.advance(900);
-  // One long frame.
-  clock.tick(clock.now + 3000);
-  expect(StillPicture.isUp).toBe(true);
-  clock.advance(1100);
-  expect(StillPicture.isUp).toBe(false);
+  const end = arriving();
+  cover(() => false);
+  clock.advance(20_000);
+  end();
+  clock.advance(LIMIT - 1000);
+  const before = isCovered();
+  clock.advance(2000);
+  expect([before, isCovered()]).toEqual([true, false]);
   LayerManager.adLayer = null as never;
 });
 

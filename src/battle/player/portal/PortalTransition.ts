@@ -186,7 +186,7 @@ export class PortalTransition {
 
   /** Nobody arrives on a map that is still hidden. */
   private awaitMap(step: PortalStep): void {
-    if (GameSceneManager.I.curtain.isDown) step.outTime = step.durTime + LOOK_AGAIN;
+    if (!GameSceneManager.I.renderable) step.outTime = step.durTime + LOOK_AGAIN;
   }
 
   private makeDoor(): void {

@@ -6,7 +6,6 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { TabSubCtrl } from '@/ui/windows/TabSubCtrl';
@@ -78,7 +77,7 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
 
   /** The tabs follow from what the server tells. */
   get isWhole(): boolean {
-    return this.hasRotatingState && !!GameService.myDetail.zhanLingInfo && hasPictures(this);
+    return this.hasRotatingState && !!GameService.myDetail.zhanLingInfo;
   }
 
   override initEvent(): void {

@@ -11,7 +11,6 @@ import { view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
-import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { type Fighter, fightingParty } from '../../shared/party';
 import { fightGift } from '../data/difficulty';
@@ -70,7 +69,7 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
 
   /** Who fights is known, and for what. */
   get isWhole(): boolean {
-    return this.party.items.length > 0 && hasPictures(this);
+    return this.party.items.length > 0;
   }
 
   override initModule(params: { type: number }): void {

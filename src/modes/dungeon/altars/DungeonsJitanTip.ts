@@ -13,7 +13,7 @@ import { GameSceneManager } from '@/scene/GameSceneManager';
 import { EventPopUp } from '@/scene/popups/EventPopUp';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { withPictures } from '@/ui/windows/appearWhole';
+import { hasPictures, whenThere } from '@/ui/windows/cover';
 import type { ShownBy } from '@/ui/windows/createView';
 import { type Blessing, BlessingCard, CARD, type CardView } from './BlessingCard';
 
@@ -99,8 +99,8 @@ export class DungeonsJitanTip extends EventPopUp<ShownBy<typeof VIEW>> {
     comp.m_chances_left.text = gettext('还剩{0}次选择机会', [cishu + 1]);
     this.dropCards();
     this.list.show(blessings);
-    const faces = () => this.cards.map(({ face }) => face);
-    this.eL.after(FLIP_TIME, () => withPictures(faces(), this.eL, () => this.turnUp()));
+    const isDealt = () => this.cards.every(({ face }) => hasPictures(face));
+    this.eL.after(FLIP_TIME, () => whenThere(isDealt, () => this.turnUp()));
   }
 
   /** In the tower and in endless mode the services resume the run once no choice is pending. */

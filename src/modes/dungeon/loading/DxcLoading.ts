@@ -16,9 +16,9 @@ import { res } from '@/engine/res';
 import { view } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { cover, isScreenThere, whenThere } from '@/ui/windows/cover';
 import type { ShownBy } from '@/ui/windows/createView';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
-import { StillPicture } from '@/ui/windows/StillPicture';
 import { PauseType } from '../../pauses';
 import { JumpingTip } from './JumpingTip';
 import { isWaitToastDue, pickTip } from './loadingRules';
@@ -27,10 +27,7 @@ import { Walkers } from './Walkers';
 
 const VIEW = view('jiazai', 'loading');
 const SECOND = 1000;
-const LOOK = 100;
-/** Milliseconds for which its picture stays at the most until the next screen is there. */
-const NEXT_SCREEN = 5000;
-/** How much longer than its tips the screen waits for what it covers. */
+/** How long the screen waits for the player's progress. */
 const LONGEST_WAIT = 10 * SECOND;
 const HUD = 'dungeonsMain';
 const STORY = 'juqing';
@@ -180,8 +177,7 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
 
   override closeWindow(): void {
     // The map's screen or a plot may still have to be loaded.
-    StillPicture.take(true);
-    StillPicture.awaitScreen(NEXT_SCREEN);
+    cover(isScreenThere, true);
     this.hide();
     this.releaseMap();
     super.closeWindow();
@@ -313,16 +309,12 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     this._countdown -= SECOND;
     if (this._countdown > 0) return;
     this.eL.cancel(this.countDown);
-    this.closeFor([HUD, STORY], () => !GameSceneManager.I.curtain.isDown);
+    this.closeFor([HUD, STORY], () => GameSceneManager.I.renderable);
   }
 
   /** Closes once there is something to see behind the screen. */
   private closeFor(modules: readonly string[], isReady = () => true): void {
-    const look = () => {
-      if (isReady() && !modules.some((key) => res.isGroupLoading(key))) this.closeWindow();
-    };
-    this.eL.every(LOOK, look);
-    this.eL.after(LONGEST_WAIT, this.closeWindow);
-    look();
+    const isThere = () => isReady() && !modules.some((key) => res.isGroupLoading(key));
+    this.eL.atStop(whenThere(isThere, () => this.closeWindow()));
   }
 }

@@ -15,7 +15,6 @@ import type { UIObject } from '@/engine/ui';
 import { ask } from '@/ui/dialogs/ask';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { standBehind } from '@/ui/widgets/standBehind';
-import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { BACK_TO_PASS } from '../../shared/pass/ModePass';
@@ -102,9 +101,9 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     this.offline = toNumber(this.isBackToPass ? this.event.data().mapForm : params) === OFFLINE;
   }
 
-  /** The event's state has come, and the pictures that it asks for. */
+  /** The event's state has come. */
   get isWhole(): boolean {
-    return this.isKnown && hasPictures(this);
+    return this.isKnown;
   }
 
   override initEvent(): void {

@@ -19,7 +19,6 @@ import type { Slots } from '@/ui/roster/slots';
 import { BoundList, type RowHandler } from '@/ui/widgets/BoundList';
 import { explain } from '@/ui/widgets/explain';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
-import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { LineUpParams } from '../modes';
@@ -109,9 +108,9 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     rule.width = button.x - RULE_GAP - rule.x;
   }
 
-  /** The teams have come, and their pictures. */
+  /** The teams have come. */
   get isWhole(): boolean {
-    return !this.book.isAwaited && hasPictures(this);
+    return !this.book.isAwaited;
   }
 
   override initModule(params: LineUpParams | null): void {

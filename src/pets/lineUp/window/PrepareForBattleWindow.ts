@@ -15,7 +15,6 @@ import { ResManager } from '@/res/pools/ResManager';
 import { ask } from '@/ui/dialogs/ask';
 import { filled, holder, MAIN_SLOT, SlotKind, type Slots, type Team } from '@/ui/roster/slots';
 import { AutoTest } from '@/ui/widgets/AutoTest';
-import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { type LineUpParams, MODES, type Mode } from '../modes';
@@ -58,7 +57,7 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
 
   /** The party stands there. */
   get isWhole(): boolean {
-    return !this._kaizhanInfo || (this.isKnown && hasPictures(this));
+    return !this._kaizhanInfo || this.isKnown;
   }
 
   private get mode(): Mode | undefined {

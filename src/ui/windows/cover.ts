@@ -1,0 +1,105 @@
+import { Container, Sprite } from 'pixi.js';
+import { LayerManager } from '@/core/launch/LayerManager';
+import { clock } from '@/engine/clock';
+import { traffic } from '@/engine/download';
+import { DrawTexture } from '@/engine/effects';
+import { isOnStage } from '@/engine/onStage';
+import { stage } from '@/engine/stage';
+import { Tween } from '@/engine/Tween';
+import { UILoader, UIRoot, type UIWindow, view } from '@/engine/ui';
+import type { ModuleWindow } from './ModuleWindow';
+
+const NOTICE = view('common', 'loadingNew');
+/** So long after the last byte of a file has come, nobody waits any more for what is missing. */
+export const LIMIT = 5000;
+const FADE = 400;
+/** After the game's own steps and before the frame is drawn: what is there at once is never covered. */
+const FRAME_ORDER = 900;
+
+let face: Container | null = null;
+/** What the former screen still stays for. */
+let awaited = 0;
+
+/** Acts with the frame in which that is there, or nothing more comes. The result ends the wait. */
+export function whenThere(isThere: () => boolean, act: () => unknown): () => void {
+  const since = clock.now;
+  const look = () => {
+    if (!isThere() && clock.now - Math.max(since, traffic.at) < LIMIT) return;
+    end();
+    act();
+  };
+  const end = () => clock.offFrame(look);
+  clock.onFrame(look, null, FRAME_ORDER);
+  return end;
+}
+
+/** Doesn't draw the object before it is there. Time goes on behind it, and touches reach what lies there. */
+export function hideUntil(object: Container, isThere: () => boolean): void {
+  object.renderable = isThere();
+  whenThere(isThere, () => (object.renderable = true));
+}
+
+/**
+ * Keeps the last picture of the screen in front, with the touches, until that is there: nobody sees the next screen being
+ * put together. Call it while the former one still shows. A loading screen tells itself that something loads.
+ */
+export function cover(isThere: () => boolean, isLoadingScreen = false): void {
+  if (!LayerManager.adLayer) return;
+  const own = (face ??= takePicture(isLoadingScreen));
+  awaited++;
+  whenThere(
+    () => face !== own || isThere(),
+    () => face === own && --awaited === 0 && uncover(),
+  );
+}
+
+export const isCovered = (): boolean => face !== null;
+
+/** Shows the screen, whatever is still missing. */
+export function uncover(): void {
+  face?.destroy({ children: true });
+  face = null;
+  awaited = 0;
+}
+
+/** All pictures in view have come, or can't be had. */
+export const hasPictures = (object: Container): boolean =>
+  object instanceof UILoader
+    ? !object.isLoading
+    : object.children.every((child) => !child.visible || hasPictures(child));
+
+/** The window has its pictures and what else it waits for. One that is closed, hidden or covered isn't missed. */
+export function isWhole(window: Pick<ModuleWindow, 'contentPane' | 'isWhole'> | null | undefined): boolean {
+  const pane = window?.contentPane;
+  return !pane?.parent?.visible || !isOnStage(pane) || (window?.isWhole !== false && hasPictures(pane));
+}
+
+/** Another screen than one that tells of loading has opened, and is whole. */
+export function isScreenThere(): boolean {
+  const isScreen = ({ visible, contentPane, isStory, sortingOrder }: UIWindow & { isStory?: boolean }) =>
+    visible && contentPane && (isStory || sortingOrder < LayerManager.FUI_LAYER_LOADING);
+  const screens = UIRoot.inst.windows.filter(isScreen);
+  return screens.length > 0 && screens.every(isWhole);
+}
+
+function takePicture(isLoadingScreen: boolean): Container {
+  const front = new Container({ label: 'cover', eventMode: 'static' });
+  if (!stage.renderer) return front;
+  const picture = new DrawTexture(stage.stageWidth, stage.stageHeight);
+  picture.draw(stage.root);
+  const notice = NOTICE.createInstance();
+  front.addChild(new Sprite({ texture: picture.texture }), notice);
+  front.once('destroyed', () => picture.dispose());
+  notice.makeFullScreen();
+  notice.alpha = 0;
+  // What loads in no time doesn't make the screen flicker.
+  Tween.get(notice)
+    .wait(isLoadingScreen ? LIMIT : FADE)
+    .to({ alpha: 1 }, FADE);
+  Tween.get(notice.m_btn_back).wait(LIMIT).set({ visible: true });
+  notice.m_btn_back.onClick(uncover);
+  // Just below that layer, which lets touches through.
+  const { adLayer } = LayerManager;
+  adLayer.parent!.addChildAt(front, adLayer.parent!.getChildIndex(adLayer));
+  return front;
+}
