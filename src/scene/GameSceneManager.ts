@@ -214,6 +214,8 @@ export class GameSceneManager extends SceneRoot {
     viewPortCtrl.I.reset();
     use('BattleManager').getInstance().removeEffectSkill();
     this.MAOXIAN_TICK(false);
+    // Nobody waits for that map any more.
+    this.renderable = true;
   }
 
   /** `reset`, and frees what is cached of the map: a run has ended. */
