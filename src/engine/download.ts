@@ -7,7 +7,7 @@ export type Fetch = (address: string, signal?: AbortSignal, progress?: () => voi
 export const STALL_LIMIT = 10_000;
 export const TRIES = 3;
 const NETWORK_PAUSE = 1000;
-/** When a file was last asked for, or some of its bytes came. */
+/** When the last bytes of any file have come. */
 export const traffic = { at: 0 };
 
 export async function readBody(response: Response, progress?: () => void): Promise<Uint8Array> {
@@ -60,12 +60,15 @@ function attempt(get: Fetch, address: string): Promise<Uint8Array> {
       reject(new Error('timed out'));
     };
     const progress = () => {
-      traffic.at = clock.now;
       clock.clear(timer);
       timer = clock.once(STALL_LIMIT, stalled);
     };
     progress();
-    get(address, control.signal, progress).then(resolve, reject);
+    const arrived = () => {
+      traffic.at = clock.now;
+      progress();
+    };
+    get(address, control.signal, arrived).then(resolve, reject);
   }).finally(() => clock.clear(timer));
 }
 

@@ -52,8 +52,8 @@ test('on a slow line no screen of a run is seen before its pictures', { timeout:
       if (!screen?.visible || !screen.alpha || seen.some((line) => line.startsWith(name))) continue;
       seen.push(`${name}${isBare(find(part)!) ? ' without pictures' : ''}`);
     }
-    const { parent, alpha, lastMapid } = GameSceneManager.I;
-    if (!parent || !alpha || find('DxcLoading') || maps.has(lastMapid)) return;
+    const { parent, renderable, lastMapid } = GameSceneManager.I;
+    if (!parent || !renderable || find('DxcLoading') || maps.has(lastMapid)) return;
     maps.add(lastMapid);
     if (lacksTiles()) seen.push(`map ${lastMapid} without tiles`);
   };

@@ -267,13 +267,14 @@ export async function startGame(options: GameOptions = {}): Promise<TestGame> {
   Socket.factory = (url) => (network ? new WebSocket(url) : new MemorySocket(url, server)) as never;
   const transport = network ? overNetwork(network.game) : inMemory(server, remote);
   Http.transport = transport;
-  res.fetch = async (address) => {
+  res.fetch = async (address, _signal, progress) => {
     const { ok, status, bytes } = await transport(
       new URL(address, 'http://localhost/').href,
       {},
       new AbortController().signal,
     );
     if (!ok) throw new Error(`status ${status}`);
+    progress?.();
     return bytes;
   };
   await stage.init({ headless: true });

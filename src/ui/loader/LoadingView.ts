@@ -11,8 +11,8 @@ const FADE = 150;
 const NONE = -1;
 
 /**
- * Covers the screen while a module loads. After 6 s it asks for the module once more, in case its load has failed; later there is a
- * way back.
+ * Covers the screen while a module loads. After 6 s it asks for the module once more, in case its load has failed. When
+ * it takes long there is a way back.
  */
 export class LoadingView extends UIWindow {
   private _tid = NONE;

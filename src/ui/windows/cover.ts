@@ -10,7 +10,7 @@ import { UILoader, UIRoot, type UIWindow, view } from '@/engine/ui';
 import type { ModuleWindow } from './ModuleWindow';
 
 const NOTICE = view('common', 'loadingNew');
-/** So long after the last byte of a file has come, nobody waits any more for what is missing. */
+/** When no file has brought anything for so long, nobody waits any more for what is missing. */
 export const LIMIT = 5000;
 const FADE = 400;
 /** After the game's own steps and before the frame is drawn: what is there at once is never covered. */

@@ -27,8 +27,6 @@ import { Walkers } from './Walkers';
 
 const VIEW = view('jiazai', 'loading');
 const SECOND = 1000;
-/** How long the screen waits for the player's progress. */
-const LONGEST_WAIT = 10 * SECOND;
 const HUD = 'dungeonsMain';
 const STORY = 'juqing';
 const PLOT = 'juqing_zhanyi';
@@ -171,7 +169,12 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     // After a page load the mode answer may overtake what tells the tutorials apart, and whether the older one is ahead.
     this.eL.addServicCommand(Cmd.reqMyDetail, this.begin, myDetail);
     this.eL.addServicCommand(Cmd.req12390, this.begin, zhanyi);
-    this.eL.after(LONGEST_WAIT, this.beginAnyhow);
+    this.eL.atStop(
+      whenThere(
+        () => this.hasBegun,
+        () => this.beginAnyhow(),
+      ),
+    );
     this.begin();
   }
 

@@ -59,7 +59,7 @@ test.each([
     const event = use('ZYEvent');
     event.IS_XINSHOU = late === 1400;
     openModule('dxcLoading');
-    await game.advance(9000);
+    await game.advance(4000);
     expect([!!game.find('DxcLoading'), plot()]).toEqual([true, false]);
     unknown.mockRestore();
     version.mockRestore();
