@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { Socket } from '@/engine/Socket';
@@ -9,6 +9,7 @@ import { CSSocket } from './CSSocket';
 import { frameAnswer } from './codec';
 import { DISMISSAL } from './dismissal';
 import { HeartBeat } from './HeartBeat';
+import { type Command, messages } from './messages';
 
 /** The far side of a socket: opened, fed and cut by the test. */
 class Link {
@@ -167,6 +168,63 @@ test('requests are framed; without a link they are dropped and leave no stamp', 
   link().fail();
   socket.sendData(1408, 1, {});
   expect(CSSocket.TIME_HEARTH_CS_LAST).toBe(7);
+});
+
+describe('a request that is sent once for each answer', () => {
+  messages({ reqBuy: { id: 901, once: true }, reqClaim: { id: 902, once: 903 } });
+  const LINE = 200;
+  const request = (cmd: number, id = 1) => socket.request(cmd as Command, { id } as never);
+  const answer = (cmd: number, data?: unknown) => {
+    clock.advance(LINE);
+    link().push(frameAnswer(cmd, data));
+    clock.advance(33);
+  };
+  /** How often it was sent since then; heartbeats don't count. */
+  const sent = (cmd: number) => link().sent.filter((text) => text.includes(`"cmdid":${cmd}`)).length;
+
+  test.each<[string, () => void, number, number]>([
+    ['nothing', () => clock.advance(60_000), 1, 1],
+    ['the answer', () => answer(901), 2, 1],
+    ['the answer that another names', () => answer(903), 1, 2],
+    ['a refusal', () => answer(1930, { msg: 'no' }), 2, 2],
+    ['a change of the player’s record', () => answer(1401, { level: 2 }), 1, 1],
+    ['a new connection', () => (link().fail(), clock.advance(2100)), 1, 1],
+  ])('after %s', (_what, happen, buys, claims) => {
+    const repeat = () => [901, 902].map((cmd) => (request(cmd), request(cmd), sent(cmd)));
+    expect(repeat()).toEqual([1, 1]);
+    happen();
+    expect(repeat()).toEqual([buys, claims]);
+  });
+
+  test('others needn’t wait', () => {
+    request(901, 1);
+    request(901, 2);
+    request(902, 1);
+    expect([sent(901), sent(902)]).toEqual([2, 1]);
+  });
+
+  test('a notice that was on its way already refuses nothing', () => {
+    request(901);
+    answer(901);
+    request(901);
+    link().push(frameAnswer(1930, { msg: 'bought' }));
+    clock.advance(33);
+    request(901);
+    expect(sent(901)).toBe(2);
+  });
+
+  test('one that was refused in silence is free after a heartbeat, which the second tap sends', () => {
+    socket.sendData(1408, 1, {});
+    request(901);
+    // The answer to the heartbeat before.
+    answer(1401, { time: 1 });
+    request(901);
+    request(901);
+    expect([sent(901), sent(1408)]).toEqual([1, 2]);
+    answer(1401, { time: 2 });
+    request(901);
+    expect(sent(901)).toBe(2);
+  });
 });
 
 test('long frames of the client are no silence of the server', () => {

@@ -10,9 +10,10 @@ import { LONGEST_GAP } from '../time/longestGap';
 import { frameRequest } from './codec';
 import { Inbox } from './Inbox';
 import { loginTip } from './loginTip';
-import type { Command, RequestOf } from './messages';
+import { Cmd, type Command, type RequestOf } from './messages';
 import type { SCSocketItem } from './SCSocketItem';
 import { SocketManager } from './SocketManager';
+import { Unanswered } from './Unanswered';
 
 /** A queue that hasn't been empty for this long is beyond catching up: the connection starts anew. */
 const LONGEST_BACKLOG = 300_000;
@@ -49,6 +50,7 @@ export class CSSocket {
   private _host = '';
   private _port: number | string = 0;
   private inbox = new Inbox(BUDGET);
+  private readonly unanswered = new Unanswered();
   /** What the server told before anybody listened, oldest first. */
   private unheard: { id: number; data: unknown }[] = [];
   private eventDic = new ListenerTable(true, false);
@@ -75,11 +77,22 @@ export class CSSocket {
     this.socket?.connect(host, port, LoadConst.IsHttps);
   }
 
+  /** Sends a request, unless an equal one has to be answered first. */
+  request<C extends Command>(cmd: C, data: RequestOf<C>): void {
+    if (!this.unanswered.has(cmd, data)) {
+      this.sendData(cmd, CSSocket.DATATYPE_JSON, data);
+      return;
+    }
+    this.onRequest?.(cmd, data);
+    // It may have been refused without a word.
+    if (!this.unanswered.isChecked) this.sendData(Cmd.req1408, CSSocket.DATATYPE_JSON, {});
+  }
+
   /** Sends a request. The type and what follows the data belong to wire modes that are gone. */
   sendData<C extends Command>(cmd: C, _dataType = 0, data?: RequestOf<C> | null, _length = 0, _bytes?: unknown): void {
     if (cmd === 1601) console.log('tid', (data as { tid?: unknown } | null | undefined)?.tid);
     this.onRequest?.(cmd, data);
-    this.send(frameRequest(cmd, data));
+    if (this.send(frameRequest(cmd, data))) this.unanswered.add(cmd, data);
   }
 
   /** Tells the server that a payment is under way; the heartbeat then keeps still for a minute. */
@@ -192,6 +205,7 @@ export class CSSocket {
   private getBaseEvent(event: unknown): void {
     console.log('= > [CSSocket] getBaseEvent 连接成功 ', Ev.CONNECT);
     CSSocket.WAIT_CONNET_ING = false;
+    this.unanswered.forget();
     this.notifyEvent(Ev.CONNECT, event);
   }
 
@@ -213,6 +227,7 @@ export class CSSocket {
   }
 
   private readonly deliver = (item: SCSocketItem): void => {
+    this.unanswered.hear(item.id, item.data);
     if (this.eventDic.count(item.id) === 0) {
       this.unheard.push({ id: item.id, data: item.data });
       if (this.unheard.length > MOST_UNHEARD) this.unheard.shift();

@@ -23,6 +23,8 @@ import type { Kind, Optional } from './kinds';
  * - `answer`: what the server sends under that id, asked or not. The service listens to each message that has one.
  * - `notice`: the arguments that the service passes to its callbacks. Without it they get the answer.
  * - `kept`: the member in which the service keeps the last answer, see `Keeper`.
+ * - `once`: an equal request is held back until the answer, a refusal or a new connection, so that a double tap buys,
+ *   claims or draws once. Where another message answers, it names that: `once: 12593`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each service
 export interface Messages {}
@@ -46,6 +48,7 @@ interface Declaration {
   readonly answer?: Is<unknown>;
   readonly notice?: Is<readonly unknown[]>;
   readonly kept?: string;
+  readonly once?: true | number;
 }
 export type MessageTable = Readonly<Record<string, Declaration>>;
 
@@ -150,6 +153,12 @@ const idsIn = (table: MessageTable, isMeant: (key: string, declaration: Declarat
 /** The members in which a service keeps answers, by id. */
 export const keptIn = (table: MessageTable): Readonly<Record<number, string>> =>
   Object.fromEntries(Object.entries(table).flatMap(([key, one]) => (one.kept ? [[idIn(key, one), one.kept]] : [])));
+
+/** The id of what answers a message that is sent once for each answer; undefined for any other. */
+export function answerTo(cmd: number): number | undefined {
+  const once = declarations.get(cmd)?.once;
+  return once === true ? cmd : once;
+}
 
 /** The kind of a message's request; undefined for ids that aren't declared. */
 export function requestKind(cmd: number): Kind | undefined {

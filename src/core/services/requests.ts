@@ -11,9 +11,9 @@ import {
 } from '../net/messages';
 import { BaseService } from './BaseService';
 
-/** Sends a message over the game connection. */
+/** Sends a message over the game connection; one that is sent `once` for each answer is held back until then. */
 export function send<C extends Command>(cmd: C, data: RequestOf<C>): void {
-  CSSocket.getInstance().sendData(cmd, CSSocket.DATATYPE_JSON, data);
+  CSSocket.getInstance().request(cmd, data);
 }
 
 /** Gives a service the methods that send the messages of a table. */
