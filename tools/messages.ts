@@ -12,6 +12,8 @@ interface DeclaredMessage {
   /** The client sends it, and listens to it. */
   isSent: boolean;
   isHeard: boolean;
+  /** The ids of what answers it, when it is sent once for each answer. */
+  answers: readonly string[];
   /** The line that says what it is for. */
   line: string;
 }
@@ -23,16 +25,21 @@ const MESSAGE = /(?:^ {2}\/\*\*([\s\S]*?)\*\/\n)?^ {2}(\w+): (.*\n(?:^ {4}.*\n)*
 /** What a file declares. */
 export function messagesIn(file: string, text: string): DeclaredMessage[] {
   return [...text.matchAll(TABLE)].flatMap(([, table, kind, body]) =>
-    [...body!.matchAll(MESSAGE)].map(([, comment = '', key, parts]) => ({
-      file,
-      table: table!,
-      isParty: kind === 'partyM',
-      key: key!,
-      id: /\bid: (\d+)/.exec(parts!)?.[1] ?? key!.replace(/^req_?/, ''),
-      isSent: !/^\d/.test(key!) || /\brequest: /.test(parts!),
-      isHeard: /\banswer: /.test(parts!),
-      line: comment.replace(/^\s*\* ?/gm, '').trim(),
-    })),
+    [...body!.matchAll(MESSAGE)].map(([, comment = '', key, parts]) => {
+      const id = /\bid: (\d+)/.exec(parts!)?.[1] ?? key!.replace(/^req_?/, '');
+      const [once = ''] = /\bonce: (true|\d+|\[.*?\])/.exec(parts!) ?? [];
+      return {
+        file,
+        table: table!,
+        isParty: kind === 'partyM',
+        key: key!,
+        id,
+        isSent: !/^\d/.test(key!) || /\brequest: /.test(parts!),
+        isHeard: /\banswer: /.test(parts!),
+        answers: once.endsWith('true') ? [id] : (once.match(/\d+/g) ?? []),
+        line: comment.replace(/^\s*\* ?/gm, '').trim(),
+      };
+    }),
   );
 }
 
@@ -41,13 +48,17 @@ const NUMBERED = /^(.*)\n {2}(req_?\d+\w*)\(.*\{$/gm;
 /** Where a message is sent, answered or listened to by its number alone. */
 const BARE = /\b(?:(?:on|onChat|onLogin|send|push|addServicCommand|registCommand)\(|renew\(\w+,)\s*(\d{4,5}),/g;
 
-/** Messages that nobody listens to, and places that don't say what a number is for. */
+/** Messages that nobody listens to or that are to wait for no answer, and places that don't say what a number is for. */
 export function checkMessages(texts: Sources): string[] {
   const all = Object.entries(texts).flatMap(([file, text]) => messagesIn(file, text));
   const keys = new Map(all.map(({ id, key }) => [id, /^\d/.test(key) ? `Cmd[${key}]` : `Cmd.${key}`]));
   const hears = listeners(Object.values(texts));
+  const heard = new Set(all.flatMap(({ isHeard, id }) => (isHeard ? [id] : [])));
   return [
     ...all.flatMap((one) => (one.isHeard && !hears(one) ? [`${one.file}: nobody listens to ${one.key}`] : [])),
+    ...all.flatMap(({ file, key, answers }) =>
+      answers.flatMap((id) => (heard.has(id) ? [] : [`${file}: ${key} waits for ${id}, which is no answer`])),
+    ),
     ...all.flatMap(({ file, key, line }) => (line ? [] : [unexplained(file, key)])),
     ...Object.entries(texts).flatMap(([file, text]) => [
       ...[...text.matchAll(NUMBERED)].flatMap(([, before, name]) =>

@@ -41,6 +41,7 @@ export const treasureMessages = messages({
     request: (task_id = int) => ({ task_id }),
     answer: is<{ task_id: number; task_value: number }>(),
     kept: 'taskInfo',
+    once: true,
   },
   /** The side quests by slot, 0 for an empty one; `dujie_jieshu` is the stage that the player has reached. */
   1811: {
@@ -52,29 +53,50 @@ export const treasureMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<{ cishu_list: Counts; time: number }>(),
     kept: 'jieriExchangeInfo',
+    once: true,
   },
   /** The carnival's gifts for recharging: `id` 0 asks, a row claims. */
-  req2019: { request: (id = int) => ({ id }), answer: is<RechargeState>(), kept: 'jieriGiftInfo' },
+  req2019: { request: (id = int) => ({ id }), answer: is<RechargeState>(), kept: 'jieriGiftInfo', once: true },
   /** The quiz of the gold list: `type` -1 begins one, 1 to 4 answer the question `next`. */
-  reqJinbangAnswer: { id: 2031, request: (type = int) => ({ type }), answer: is<QuizState>(), kept: 'jinbangdtInfo' },
+  reqJinbangAnswer: {
+    id: 2031,
+    request: (type = int) => ({ type }),
+    answer: is<QuizState>(),
+    kept: 'jinbangdtInfo',
+    once: true,
+  },
   /** The sign-in of the gold list: `type` 0 asks, 1 signs. `is_check` is 0 while today is due. */
   reqJinbangInfo: {
     id: 2032,
     request: (type = int) => ({ type }),
     answer: is<{ login_day: number; event_days: number; status: Counts; is_check: number }>(),
     kept: 'jinbangLoginInfo',
+    once: true,
   },
   /** The packs of the gold list: `id` 0 asks how many of each are left, a row buys one. */
-  reqJinbangGift: { id: 2033, request: (id = int) => ({ id }), answer: is<{ list: Counts }>(), kept: 'jinbangYBGift' },
+  reqJinbangGift: {
+    id: 2033,
+    request: (id = int) => ({ id }),
+    answer: is<{ list: Counts }>(),
+    kept: 'jinbangYBGift',
+    once: true,
+  },
   /** The exchange of the gold list: `id` 0 asks how many are left (-1 without a limit), a row exchanges. */
   reqJinbangExchange: {
     id: 2035,
     request: (id = int) => ({ id }),
     answer: is<{ cishu_list: Counts }>(),
     kept: 'jinbangExchange',
+    once: true,
   },
   /** The gold list's rewards for recharging: `id` 0 asks, a row claims. */
-  reqJinbangCzGift: { id: 2036, request: (id = int) => ({ id }), answer: is<RechargeState>(), kept: 'jinbangCzGift' },
+  reqJinbangCzGift: {
+    id: 2036,
+    request: (id = int) => ({ id }),
+    answer: is<RechargeState>(),
+    kept: 'jinbangCzGift',
+    once: true,
+  },
   /** Asks for the best players of a day's contest in the opening week, from the first place on. */
   send2707: {
     id: 2707,
@@ -85,6 +107,7 @@ export const treasureMessages = messages({
   req2710: {
     request: (type = int, id = int) => ({ type, id }),
     answer: is<{ list: Readonly<Record<number, number>> }>(),
+    once: true,
   },
   /** Asks by recharge product whether its first-purchase bonus is still to be had (0). */
   requestSecondFlag: { id: 2711, answer: is<{ list: Record<number, number> }>() },
@@ -98,7 +121,12 @@ export const treasureMessages = messages({
   /** The drop rate of an item is raised; the highest (`type` 2) gets a pop-up. */
   3512: { answer: is<{ itemid: number; type?: number }>(), kept: 'luckyBaoLvTypeInfo' },
   /** The sign-in for each day of the month: `type` 0 asks, 1 signs. `today` is 0 until the player has signed. */
-  req3516: { request: (type = int) => ({ type }), answer: is<{ day: number; today: number }>(), kept: 'dailySighInfo' },
+  req3516: {
+    request: (type = int) => ({ type }),
+    answer: is<{ day: number; today: number }>(),
+    kept: 'dailySighInfo',
+    once: true,
+  },
   /** Asks for the achievements of a category, 0 for all: progress by counter, and 1 by reward taken. */
   reqAchieve: {
     id: 3550,
@@ -121,6 +149,7 @@ export const treasureMessages = messages({
     id: 12218,
     request: (id = int) => ({ id }),
     answer: is<PointsState>(),
+    once: true,
   },
   /** Asked for in the first week of a server; nothing reads the answer. */
   req12257: { request: (type = int) => ({ type }), answer: is<unknown>() },

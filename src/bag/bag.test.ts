@@ -10,7 +10,6 @@ import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { RequestChain } from '@/core/services/RequestChain';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import type { _BagService } from './_BagService';
 import type { BagItem } from './BagItem';
 import { IsUpper } from './IsUpper';
@@ -103,6 +102,7 @@ describe('against the server', () => {
     for (const lock of [1, 0]) {
       bag.lockItem(id, 1, lock);
       bag.req1733([id, id]);
+      await settle();
     }
     bag.req1733([id]);
     await settle();
@@ -129,13 +129,11 @@ describe('against the server', () => {
     expect(bag.getItemcountByid(CRYSTAL)).toBe(8000);
   });
 
-  it('ends a chain whose request is refused, and opens a latch whose answer never comes', async () => {
+  it('ends a chain whose request is refused', async () => {
     const [ended, second] = [vi.fn(), vi.fn()];
-    const latch = new RequestLatch();
     new RequestChain(bag, 1711).start([{ send: () => bag.reqUse(1) }, { send: second }], ended);
-    expect([latch.run(() => false), latch.run(() => {}), latch.run(() => {})]).toEqual([false, true, false]);
-    await game.advance(5100);
-    expect([ended.mock.calls, second.mock.calls, latch.isBusy]).toEqual([[['timeout']], [], false]);
+    await game.advance(500);
+    expect([ended.mock.calls, second.mock.calls]).toEqual([[['refused']], []]);
   });
 });
 

@@ -3,7 +3,7 @@ import { clock } from './clock';
 import { Ev } from './events';
 import { hitTest } from './hitTest';
 import { stageRoot } from './onStage';
-import { sight, tapOwner } from './sight';
+import { type Seen, sight, tapOwner } from './sight';
 
 /** One touch or mouse press, as the listeners get it. Records are reused: copy what you keep. */
 export interface TouchInfo {
@@ -97,7 +97,9 @@ export class TouchPipeline {
     if (!touch) return;
     touch.stageX = x;
     touch.stageY = y;
-    const tapped = !touch.claimedBy && !touch.isBlind && !touch.target.destroyed && endsInside(touch);
+    // What is under a hasty finger may have become something else since it came down.
+    const hasTurned = touch.path.some((node) => sight.hasTurned(node as Container & Seen));
+    const tapped = !touch.claimedBy && !touch.isBlind && !hasTurned && !touch.target.destroyed && endsInside(touch);
     if (tapped) sight.tapped(x, y, touch.path);
     this.active.splice(this.active.indexOf(touch), 1);
     try {

@@ -19,7 +19,12 @@ export const copyMessages = messages({
   /** Pauses or resumes the map, see `PauseType`; `name` only says who asks. */
   req1423: { request: (type = int, name = text) => ({ type, name }), answer: is<Copy.PauseAnswer>() },
   /** The bulletins: `type` 0 lists them, 1 marks one as shown, 2 claims its reward, 3 marks its link as opened. */
-  req1425: { request: (type = int, id = digits) => ({ type, id }), answer: is<Copy.NoticeInfo>(), kept: 'noticeInfo' },
+  req1425: {
+    request: (type = int, id = digits) => ({ type, id }),
+    answer: is<Copy.NoticeInfo>(),
+    kept: 'noticeInfo',
+    once: true,
+  },
   /** Returns to the main city after a run; comes when the player is back there. */
   reqBackCity: { id: 2520, answer: is<object>() },
   /** Enters a map of the wanted monsters of older versions. */
@@ -58,13 +63,20 @@ export const copyMessages = messages({
   /** Explores the secret valley; sent by a step of the guide only. */
   reqZXGFuben: { id: 11804, answer: is<object>() },
   /** The bounties of the training tower: `id` 0 asks, a row claims. */
-  reqXsLlztInfo: { id: 12251, request: (id = digits) => ({ id }), answer: is<Copy.BountyInfo>(), kept: 'xsllztInfo' },
+  reqXsLlztInfo: {
+    id: 12251,
+    request: (id = digits) => ({ id }),
+    answer: is<Copy.BountyInfo>(),
+    kept: 'xsllztInfo',
+    once: true,
+  },
   /** The bounties of the expedition: `id` 0 asks, a row claims. */
   reqXsZZMapInfo: {
     id: 12252,
     request: (id = digits) => ({ id }),
     answer: is<Copy.BountyInfo>(),
     kept: 'xslzzMapInfo',
+    once: true,
   },
   /** The level of the despair echo has changed. */
   12300: { answer: is<{ huixiang_id: Num }>() },
@@ -102,11 +114,15 @@ export const copyMessages = messages({
   /** The channelling at a portal: `type` 1 starts it, 2 breaks it off. */
   req12328: { request: (type = int) => ({ type }), answer: is<{ type: Num; success: number }>() },
   /** Chooses an option of a room that offers several. */
-  req12329: { request: (sjid = digits, option = digits) => ({ sjid, option }), answer: is<{ success: number }>() },
+  req12329: {
+    request: (sjid = digits, option = digits) => ({ sjid, option }),
+    answer: is<{ success: number }>(),
+    once: true,
+  },
   /** A story scene to play when the dungeon is entered. */
   12330: { answer: is<{ id: Num }>() },
   /** Buys stamina; `cishu` is how often it was bought today. */
-  req12370: { answer: is<{ cishu: Num }>() },
+  req12370: { answer: is<{ cishu: Num }>(), once: true },
   /** Asks for the lightless abyss: the floors, the gifts and the weekly chest. */
   req12380: {
     request: (type = int, len = int, id = int) => ({ type, len, id }),
@@ -116,7 +132,7 @@ export const copyMessages = messages({
   /** Enters a floor of the abyss for `beishu` times its cost and reward. */
   req12381: { request: (id = digits, beishu = digits) => ({ id, beishu }), answer: is<object>() },
   /** Takes the gift of a floor of the abyss; 0 takes the weekly chest. */
-  req12382: { request: (id = digits) => ({ id }), answer: is<{ id: Num }>() },
+  req12382: { request: (id = digits) => ({ id }), answer: is<{ id: Num }>(), once: true },
   /** Reports that the revive dialog has opened. */
   req12405: {},
   /** The floor of the trial tower with its events and doors. */

@@ -57,15 +57,19 @@ export const petMessages = messages({
   /** Changes the state of a pet; no screen sends it, and nothing says what it does. */
   req1914: { request: (uid = int, state = int) => ({ uid, state }) },
   /** Awakens a pet. */
-  req1915: { request: (uid = int, type = int) => ({ uid, type }) },
+  req1915: { request: (uid = int, type = int) => ({ uid, type }), once: 1913 },
   /** Evolves a pet. */
-  req1916: { request: (uid = int) => ({ uid }) },
+  req1916: { request: (uid = int) => ({ uid }), once: 1913 },
   /** Feeds experience items to a pet; `entry` -1 resets its level. */
-  req1917: { request: (uid = int, entry = int, num = int) => ({ uid, entry, num }) },
+  req1917: { request: (uid = int, entry = int, num = int) => ({ uid, entry, num }), once: 1913 },
   /** Draws a new personality for a pet (`type` 1), or keeps the drawn one (2). */
-  req1918: { request: (uid = int, type = int) => ({ uid, type }), answer: is<{ personality: number }>() },
+  req1918: {
+    request: (uid = int, type = int) => ({ uid, type }),
+    answer: is<{ personality: number }>(),
+    once: [1913, 1918],
+  },
   /** Swaps the personalities of two pets for a price. */
-  req1919: { request: (uid_1 = int, uid_2 = int) => ({ uid_1, uid_2 }) },
+  req1919: { request: (uid_1 = int, uid_2 = int) => ({ uid_1, uid_2 }), once: 1913 },
   /** Decomposes pets. */
   req1920: { request: (list = idList) => ({ list }) },
   /** Reads a study book to a pet, which gives it a general skill. */
@@ -80,6 +84,7 @@ export const petMessages = messages({
   req1925: {
     request: (uid = int, goodsid = int) => ({ uid, goodsid }),
     answer: is<{ old_sk: number | string; new_sk: number | string }>(),
+    once: true,
   },
   /** Concerns two pets; no screen sends it, and nothing says what it does. */
   req1926: { request: (uid_1 = int, uid_2 = int) => ({ uid_1, uid_2 }), answer: is<Record<string, unknown>>() },

@@ -1,12 +1,9 @@
 import { toInt } from '@/config/archive/cells';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 
 const MAIN_SLOT = 1;
 const MALE_HERO = 1;
 const FEMALE_HERO = 2;
-
-const lineUpRequest = new RequestLatch();
 
 /** Which characters fight, and which one is the player's hero. */
 export class DEALINFO {
@@ -14,7 +11,7 @@ export class DEALINFO {
   static battleRoleId(slot = MAIN_SLOT): number {
     const { battle } = GameService;
     if (!battle.battleConfig) {
-      lineUpRequest.run(() => battle.req1940());
+      battle.req1940();
       return MALE_HERO;
     }
     const id = battle.battleConfig.js?.[slot];

@@ -40,9 +40,9 @@ export const roleMessages = messages({
   /** Asks for one character; also comes when its record changes. */
   req12332: { request: (js_id = int) => ({ js_id }), answer: is<RoleRecord>() },
   /** Upgrades the character's skill of that type. */
-  req12333: { request: (js_id = int, type = int) => ({ js_id, type }), answer: is<unknown>() },
+  req12333: { request: (js_id = int, type = int) => ({ js_id, type }), answer: is<unknown>(), once: 12332 },
   /** Raises the character's oath level. */
-  req12334: { request: (js_id = int) => ({ js_id }), answer: is<unknown>() },
+  req12334: { request: (js_id = int) => ({ js_id }), answer: is<unknown>(), once: 12332 },
   /** Gives the character the companion mark, or takes it off. */
   req12337: { request: (js_id = int) => ({ js_id }) },
   /** Claims a favour reward of the character. */
@@ -52,9 +52,10 @@ export const roleMessages = messages({
     request: (js_id = int, entry = int, num = int) => ({ js_id, entry, num }),
     answer: is<{ goods: Goods }>(),
     notice: is<[goods: Goods]>(),
+    once: [12332, 12339],
   },
   /** Awakens the character, which opens ten more levels. */
-  req12340: { request: (js_id = int) => ({ js_id }) },
+  req12340: { request: (js_id = int) => ({ js_id }), once: 12332 },
   /** Buys something for a character; no screen sends it. */
   req12400: { request: (payid = int) => ({ payid }), answer: is<unknown>() },
   /** Asks for the skins; `state` 0 brings all of them, 1 a single one that has changed. */

@@ -64,6 +64,18 @@ test('a message without a line, and one that nobody listens to, are named', () =
   expect(checkMessages({ [file]: unloaded, 'src/mail/index.ts': "import './mailMessages';" })).toEqual([noLine]);
 });
 
+test('a request that waits for a message which never comes is named', () => {
+  const file = 'src/mail/mailMessages.ts';
+  const declared = (once: string) =>
+    `export const mailMessages = messages({\n  /** Claims all. */\n  reqAll: { id: 2703, once: ${once} },\n});`;
+  for (const [once, id] of [
+    ['true', 2703],
+    ['[2701, 2702]', 2701],
+  ] as const) {
+    expect(checkMessages({ [file]: declared(once) })).toContain(`${file}: reqAll waits for ${id}, which is no answer`);
+  }
+});
+
 test('a message that is named by number alone is found out, and so is an unexplained method', () => {
   const declared = 'export const mailMessages = messages({\n  /** Lists the letters. */\n  reqAll: { id: 2701 },\n});';
   const handler = 'on(2701, () => {});\n  req2701(): void {\n';

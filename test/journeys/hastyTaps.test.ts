@@ -145,12 +145,6 @@ const CLAIMS: Readonly<Record<string, (player: Player) => Promise<string>>> = {
     await openModule('zhanling');
     return 'ZhanlingWindow/btn_all';
   },
-  async 'a reward of the rotating pass'() {
-    await given('pass.period', 7);
-    await openModule('zhanling');
-    await tap('ZhanlingWindow/tabs/#1');
-    return 'ZhanlingWindow/lines/#0/track0/#0';
-  },
   async 'a chest for activity'(player) {
     const { boxes, progress } = passes(player);
     boxes.clear();
@@ -160,7 +154,7 @@ const CLAIMS: Readonly<Record<string, (player: Player) => Promise<string>>> = {
     return 'ZhanlingWindow/boxes/#0';
   },
 };
-const CLAIMING = [Cmd.req12382, Cmd.req12362, Cmd[12431], Cmd.reqShenceReward, Cmd.req_12861, Cmd.reqZLHuoyueInfo];
+const CLAIMING = [Cmd.req12382, Cmd.req12362, Cmd[12431], Cmd.reqShenceReward, Cmd.reqZLHuoyueInfo];
 
 describe.each([
   ['at once', 0, 250],

@@ -12,7 +12,7 @@ export const titleMessages = messages({
   /** Asks for the player's titles; also comes when one was bought. */
   reqTitles: { id: 9001, answer: is<{ list: Title[] }>(), notice: is<[]>() },
   /** Buys a title; the new list follows as 9001. */
-  reqBuy: { id: 9002, request: (id = int) => ({ id }) },
+  reqBuy: { id: 9002, request: (id = int) => ({ id }), once: 9001 },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof titleMessages> {}

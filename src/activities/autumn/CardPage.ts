@@ -4,7 +4,7 @@ import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { ANSWER_TIMEOUT, RequestLatch } from '@/core/services/RequestLatch';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -67,9 +67,6 @@ export class Gqbb0_eraser extends AutumnPage<View> {
   /** Cards with a grand prize that hasn't had its burst. */
   private readonly found = new Set<number>();
   private isPending = false;
-  private readonly flips = new RequestLatch();
-  /** Until the board of a choice is there, taps are meant for the old one. */
-  private readonly choices = new RequestLatch();
   private readonly oracle = new EventFigure(this._viewComp.m_oracle, 1.1);
   private readonly cards = new BoundList<number, Card>(this._viewComp.m_cards, CARD, this, {
     draw: this.drawCard,
@@ -115,7 +112,6 @@ export class Gqbb0_eraser extends AutumnPage<View> {
     eL.addClick(page.m_btn_pet, () => projUtils.jumpToPet(PET, 0, this.petsLeadBack));
     eL.atStop(() => {
       this.waitingID = 0;
-      this.flips.release();
       this.oracle.clear();
       GqbbCom.I.closeAll();
     });
@@ -123,12 +119,7 @@ export class Gqbb0_eraser extends AutumnPage<View> {
     this.takeChoice();
     if (GqbbData.I.get12832()) this.redraw();
     else this.drawBoard();
-    this.follow(12832, this.takeBoard, () => party.req_12832());
-  }
-
-  private takeBoard(): void {
-    this.choices.release();
-    this.redraw();
+    this.follow(12832, this.redraw, () => party.req_12832());
   }
 
   private redraw(): void {
@@ -232,7 +223,8 @@ export class Gqbb0_eraser extends AutumnPage<View> {
 
   private tapCard(id: number, card: Card): void {
     const { I: data } = GqbbData;
-    if (this.waitingID || this.flips.isBusy || this.choices.isBusy) {
+    // Until the board of a choice is there, taps are meant for the old one.
+    if (this.waitingID || awaits(Cmd.req_12834) || awaits(Cmd.req_12835)) {
       say('翻牌中 , 稍候');
     } else if (!data.get12832()) say('数据还没准备好');
     else if (!data.eraser_selReady()) {
@@ -265,25 +257,21 @@ export class Gqbb0_eraser extends AutumnPage<View> {
     }
   }
 
-  /** Without an answer the card lies on its face again. */
   private flipped(card: Card): void {
     const { waitingID } = this;
     this.waitingID = 0;
     if (!waitingID || card.disposed) return;
-    this.flips.run(() => GameService.party.req_12835(String(waitingID)));
-    this.eL.after(ANSWER_TIMEOUT, this.drawBoard);
+    GameService.party.req_12835(String(waitingID));
   }
 
   private turned(): void {
-    this.flips.release();
-    this.eL.cancel(this.drawBoard);
     if (GqbbData.I.get12832()) this.redraw();
   }
 
-  /** A refusal is a mere notice: the card turns back, and the choice can be sent again. */
+  /** After a refusal the card lies on its face again, and the choice can be sent again. */
   private refused(): void {
-    if (this.flips.hearNotice()) this.drawBoard();
-    if (this.choices.hearNotice()) this.takeChoice();
+    this.drawBoard();
+    this.takeChoice();
   }
 
   private start(): void {
@@ -302,7 +290,7 @@ export class Gqbb0_eraser extends AutumnPage<View> {
   private choose(): void {
     const { I: data } = GqbbData;
     const opening = data.earseC_opening();
-    if (!data.get12832() || this.choices.isBusy) say('数据还没准备好哦');
+    if (!data.get12832() || awaits(Cmd.req_12834)) say('数据还没准备好哦');
     else if (opening < 0) say('不能重新选择 , 数据为完成初始化');
     else if (opening > 0 && !data.earseC_openSelNum()) say('无法重新选择，需要找到自选奖励并进入消除传送门');
     else {
@@ -327,7 +315,7 @@ export class Gqbb0_eraser extends AutumnPage<View> {
   private sendChoice(): void {
     this._viewComp.m_btn_start.grayed = true;
     this.isPending = true;
-    this.choices.run(() => GameService.party.req_12834(GqbbData.I.eraser_curSel()));
+    GameService.party.req_12834(GqbbData.I.eraser_curSel());
   }
 }
 

@@ -2,7 +2,6 @@ import { toInt } from '@/config/archive/cells';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
@@ -33,7 +32,6 @@ const TAKEN = 1;
 
 /** What the card board pays for besides its prizes. */
 export class Gqbb0_eraserTask extends PopUpWin<ShownBy<typeof CLAIMS>> {
-  private readonly claims = new RequestLatch();
   private readonly rows = new BoundList<CountRow, Row>(this._viewComp.m_rows, ROW, this, {
     draw: this.drawTask,
     taps: { m_btn_claim: this.claim },
@@ -61,7 +59,6 @@ export class Gqbb0_eraserTask extends PopUpWin<ShownBy<typeof CLAIMS>> {
 
   private redraw(): void {
     const { I: data } = GqbbData;
-    this.claims.release();
     this.rows.show(data.get_hd_xiaochu_renwu_aryID().flatMap((id) => data.get_hd_xiaochu_renwu_ById(id) ?? []));
   }
 
@@ -86,7 +83,7 @@ export class Gqbb0_eraserTask extends PopUpWin<ShownBy<typeof CLAIMS>> {
   }
 
   private claim(row: CountRow): void {
-    if (this.stateOf(row).isDue) this.claims.run(() => GameService.party.req_12833(row.id), row.id);
+    if (this.stateOf(row).isDue) GameService.party.req_12833(row.id);
   }
 }
 

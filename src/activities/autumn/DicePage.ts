@@ -2,7 +2,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui/view';
@@ -28,7 +28,6 @@ export class Gqbb4_dice extends AutumnPage<ShownBy<typeof VIEW>> {
   /** The points that show; they wait for the dice. */
   private historyPointView = 0;
   private actHisView = true;
-  private readonly throws = new RequestLatch();
 
   constructor() {
     super(VIEW);
@@ -57,13 +56,8 @@ export class Gqbb4_dice extends AutumnPage<ShownBy<typeof VIEW>> {
       this.actHisView = true;
       this.redraw();
     });
-    eL.addServicCommand(Cmd[1930], this.refused, GameService.myDetail);
-    eL.atStop(() => {
-      this.throws.release();
-      GqbbCom.I.closeAll();
-    });
+    eL.atStop(() => GqbbCom.I.closeAll());
     this.follow(12850, this.redraw, () => {
-      // A throw whose answer was lost shows no dice.
       this.actHisView = true;
       this.redraw();
       friends()?.req_12853();
@@ -77,7 +71,7 @@ export class Gqbb4_dice extends AutumnPage<ShownBy<typeof VIEW>> {
     const { _viewComp: page } = this;
     const { gift, times } = data.judgeBBRedPoint12850();
     const { times: left = 0, jifen = 0 } = data.get12850() ?? {};
-    if (this.actHisView) this.historyPointView = Number(jifen);
+    if (this.actHisView && !awaits(Cmd.req_12851)) this.historyPointView = Number(jifen);
     ItemCells.addredPoint(page.m_btn_throw, times === 1);
     ItemCells.addredPoint(page.m_btn_rewards, gift === 1, page.m_btn_rewards.width - 34, 0);
     page.m_points.text = gettext('当前累计积分：{0}', [this.historyPointView]);
@@ -90,21 +84,11 @@ export class Gqbb4_dice extends AutumnPage<ShownBy<typeof VIEW>> {
       SystemAlert.showTip(gettext('投掷次数不足'));
       return;
     }
-    this.throws.run(() => {
-      this.actHisView = false;
-      GameService.party.req_12851();
-    });
-  }
-
-  /** A refusal is a mere notice. */
-  private refused(): void {
-    if (!this.throws.hearNotice()) return;
-    this.actHisView = true;
-    this.redraw();
+    GameService.party.req_12851();
   }
 
   private showThrow({ list, dianshu }: AnswerOf<12851>): void {
-    this.throws.release();
+    this.actHisView = false;
     // Rewards that were opened meanwhile know nothing of its points.
     GqbbCom.I.close_diceJL();
     GqbbCom.I.show_diceResult(list, dianshu);

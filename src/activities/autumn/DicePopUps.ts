@@ -3,7 +3,6 @@ import { GEvent } from '@/core/events/GEvent';
 import { copyText } from '@/core/host/copyText';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { settings } from '@/core/settings';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -36,7 +35,6 @@ type Score = ShownBy<typeof SCORE>;
 type Row = ShownBy<typeof ROW>;
 
 const TAKEN = 2;
-const A_MOMENT = 1000;
 
 /** What each combination of dice counts. A tap anywhere closes it. */
 export class Gqbb4_diceGZ extends PopUpWin<ShownBy<typeof RULES>> {
@@ -150,7 +148,6 @@ const play = (die: DragonAction, animation: string) =>
 /** Rewards for the points of all throws. */
 export class Gqbb4_diceJL extends PopUpWin<ShownBy<typeof REWARDS>> {
   private readonly points = Number(GqbbData.I.get12850()?.jifen) || 0;
-  private readonly claims = new RequestLatch();
   private readonly rows = new BoundList<DiceRewardRow, Row>(this._viewComp.m_rows, ROW, this, {
     draw: this.drawReward,
     taps: { m_btn_claim: this.claim },
@@ -176,7 +173,6 @@ export class Gqbb4_diceJL extends PopUpWin<ShownBy<typeof REWARDS>> {
   }
 
   private redraw(): void {
-    this.claims.release();
     this.rows.show(GqbbData.I.get_hd_bobing_reward_Data());
   }
 
@@ -204,15 +200,13 @@ export class Gqbb4_diceJL extends PopUpWin<ShownBy<typeof REWARDS>> {
     else if (!GqbbData.I.get12852()) projUtils.showTip(gettext('奖励数据为空1'));
     else if (!entry) projUtils.showTip(`${gettext('奖励数据为空:')}${row.id}`);
     else if (Number(entry.state) === TAKEN) projUtils.showTip(gettext('已经领取'));
-    else this.claims.run(() => GameService.party.req_12852(row.id), row.id);
+    else GameService.party.req_12852(row.id);
   }
 }
 
 /** Helps another player with a throw. */
 export class Gqbb4_diceShare extends PopUpWin<ShownBy<typeof HELP>> {
   private shares: number | undefined;
-  /** A refusal has no answer. */
-  private readonly help = new RequestLatch(A_MOMENT);
 
   constructor() {
     super(HELP);
@@ -226,7 +220,11 @@ export class Gqbb4_diceShare extends PopUpWin<ShownBy<typeof HELP>> {
     super.initEvent();
     const { eL, _viewComp: view } = this;
     eL.addNotifyEvent(GEvent.GQBB_DICE_SHARE, this.redraw);
-    eL.addClick(view.m_btn_help, () => this.help.run(() => friends()?.req_12854(view.m_friend.text)));
+    eL.addClick(view.m_btn_help, () => {
+      friends()?.req_12854(view.m_friend.text);
+      // The second of two quick taps would send the same friend another throw.
+      view.m_btn_help.subject = {};
+    });
     eL.addClick(view.m_btn_link, () => {
       this.close();
       GqbbCom.I.show_diceJump();
@@ -242,11 +240,9 @@ export class Gqbb4_diceShare extends PopUpWin<ShownBy<typeof HELP>> {
   private redraw(): void {
     const record = GqbbData.I.get12853();
     const { help = 0 } = GqbbData.I.get_hd_bobing_cishu_ById(1) ?? {};
-    this.help.release();
     // A new day brings them back.
     if (this.shares !== undefined && record && record.sharetimes < this.shares) projUtils.showTip(gettext('助力成功'));
     this.shares = record?.sharetimes;
-    // The second of two quick taps would send the same friend another throw.
     this._viewComp.m_btn_help.subject = this.shares;
     this._viewComp.m_shares.text = helpLeft();
     this._viewComp.m_gains.text = gettext('今日已获得剩余投掷次数（{0}/{1}）', [record?.gettimes ?? 0, help]);

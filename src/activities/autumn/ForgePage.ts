@@ -1,7 +1,6 @@
 import { toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui/view';
@@ -33,7 +32,6 @@ const isReady = (): boolean => GqbbData.I.get_hd_shenbingduanzao().every(isDone)
 /** A weapon for which all tasks of the smith have to be done. */
 export class Gqbb3_Weapon extends AutumnPage<View> {
   private readonly reward: readonly [item: number, count: number];
-  private readonly claims = new RequestLatch();
   private readonly tasks = new BoundList<CountRow, Task>(this._viewComp.m_tasks, TASK, this, { draw: this.drawTask });
 
   constructor(look: ViewSource<View> = VIEW) {
@@ -60,7 +58,6 @@ export class Gqbb3_Weapon extends AutumnPage<View> {
   private redraw(): void {
     const { eL, _viewComp: page } = this;
     const record = GqbbData.I.get12830();
-    this.claims.release();
     if (!record) {
       console.warn('= > [Gqbb3_Weapon] data12830 is null');
       return;
@@ -95,7 +92,7 @@ export class Gqbb3_Weapon extends AutumnPage<View> {
   }
 
   private claim(): void {
-    if (isReady()) this.claims.run(() => GameService.party.req_12830(CLAIM));
+    if (isReady()) GameService.party.req_12830(CLAIM);
     else SystemAlert.showTip(gettext('需要完成以下任务'));
   }
 

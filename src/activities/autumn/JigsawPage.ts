@@ -1,7 +1,6 @@
 import { toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui/view';
@@ -61,7 +60,6 @@ export class Gqbb2_OAR extends AutumnPage<View> {
   /** The place of the piece whose task shows; 0 before the first state. */
   private chosen = 0;
   private usedPasses = 0;
-  private readonly claims = new RequestLatch();
   private readonly portrait = new LihuiItem(this._viewComp.m_portrait);
   private hasPortrait = false;
   private readonly pieces = new BoundList<JigsawPiece, Piece>(this._viewComp.m_pieces, PIECE, this, {
@@ -95,11 +93,10 @@ export class Gqbb2_OAR extends AutumnPage<View> {
     const name = LocalConfig.getItemLInfo(PASS)?.name ?? '';
     if (this.usedPasses >= PASSES) SystemAlert.showTip(gettext('{0}使用次数不足！', name));
     else if (count > GameService.bag.getItemcountByBaseid(PASS)) SystemAlert.showTip(gettext('{0}数量不足！', name));
-    else this.claims.run(() => GameService.party.req_12846(COMPLETE, 0));
+    else GameService.party.req_12846(COMPLETE, 0);
   }
 
   private redraw(): void {
-    this.claims.release();
     const pieces = Object.values(GqbbData.I.get12845()?.tasks ?? {});
     this.chosen ||= Number((pieces.find((piece) => !isPlaced(piece)) ?? pieces[0])?.id) || 0;
     const placed = pieces.filter(isPlaced).length;
@@ -140,9 +137,7 @@ export class Gqbb2_OAR extends AutumnPage<View> {
   private tapPiece(piece: JigsawPiece): void {
     const isDue = isReached(piece) && !isPlaced(piece);
     const isCurrent = Number(piece.id) === this.chosen;
-    if (isDue) {
-      this.claims.run(() => GameService.party.req_12846(CLAIM, Number(piece.id)), Number(piece.id));
-    }
+    if (isDue) GameService.party.req_12846(CLAIM, Number(piece.id));
     if (isCurrent && !isPlaced(piece)) explainGift(firstItem(missionOf(piece)?.gift));
     else {
       this.chosen = Number(piece.id);
@@ -173,7 +168,7 @@ export class Gqbb2_OAR extends AutumnPage<View> {
   }
 
   private tapLine(line: number): void {
-    if (this.isLineDue(line)) this.claims.run(() => GameService.party.req_12847(line), line);
+    if (this.isLineDue(line)) GameService.party.req_12847(line);
     else explainGift(this.rewardOf(line));
   }
 

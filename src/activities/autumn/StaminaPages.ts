@@ -2,7 +2,6 @@ import { RewardCells } from '@/activities/shared/RewardCells';
 import { toInt } from '@/config/archive/cells';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui/view';
@@ -46,7 +45,6 @@ const spent = (): number => toInt(GqbbData.I.get12801()?.jindu) || 0;
 
 /** Rewards for the stamina that was spent during the festival. */
 export class Gqbb5_tiliUse extends AutumnPage<UseView> {
-  private readonly claims = new RequestLatch();
   /** Highlights that play, by key. */
   private readonly lights = new Set<string>();
   private readonly tasks = new BoundList<CountRow, Task>(this._viewComp.m_tasks, TASK, this, {
@@ -72,7 +70,6 @@ export class Gqbb5_tiliUse extends AutumnPage<UseView> {
 
   /** Those that are taken come last. */
   private redraw(): void {
-    this.claims.release();
     this.darken();
     const rows = Object.keys(GqbbData.I.get12801()?.list ?? {}).flatMap(
       (id) => GqbbData.I.get_hd_tilixiaohao_ById(id) ?? [],
@@ -117,7 +114,7 @@ export class Gqbb5_tiliUse extends AutumnPage<UseView> {
   private claim(row: CountRow): void {
     if (isTaken(row)) SystemAlert.showTip(gettext('已领取'));
     else if (spent() < targetOf(row)) SystemAlert.showTip(gettext('当前奖励不可领取！'));
-    else this.claims.run(() => GameService.party.req_12802(row.id), row.id);
+    else GameService.party.req_12802(row.id);
   }
 }
 
@@ -138,7 +135,6 @@ const LIGHTS = [
 
 /** The gift of the day. */
 export class Gqbb6_tiliGive extends AutumnPage<ShownBy<typeof GIFT>> {
-  private readonly claims = new RequestLatch();
   private readonly gift = giftItems(GqbbData.I.get_hd_meirijiangli_ById(1)?.reward);
 
   constructor() {
@@ -166,7 +162,6 @@ export class Gqbb6_tiliGive extends AutumnPage<ShownBy<typeof GIFT>> {
   private redraw(): void {
     const { eL, isTaken, _viewComp: page } = this;
     const { m_btn_get: button } = page;
-    this.claims.release();
     RewardCells.of(page.m_rewards).setArray(this.gift);
     button.visible = true;
     button.title = gettext(isTaken ? '已领取' : '点击领取');
@@ -178,6 +173,6 @@ export class Gqbb6_tiliGive extends AutumnPage<ShownBy<typeof GIFT>> {
 
   private claim(): void {
     if (this.isTaken) SystemAlert.showTip(gettext('已领取'));
-    else this.claims.run(() => GameService.party.req_12803(CLAIM));
+    else GameService.party.req_12803(CLAIM);
   }
 }

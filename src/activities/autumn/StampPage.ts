@@ -2,7 +2,6 @@ import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui/view';
@@ -38,9 +37,7 @@ const draw = (cell: Stamp, item: number, isGood: boolean, value: number, target:
 export class Gqbb7_stampChange extends AutumnPage<View> {
   private readonly offer = GqbbData.I.get_hd_exchange_ById(1);
   private readonly reward = Number(this.offer?.reward1) || 0;
-  /** Held from the tap to the new state. */
-  private readonly exchanges = new RequestLatch();
-  /** The effects play before the request; a state that comes meanwhile is no answer to it. */
+  /** The effects play before the request. */
   private isGathering = false;
   private readonly materials = new BoundList<Need, Stamp>(this._viewComp.m_materials, STAMP, this, {
     draw: ([item, count], cell) => draw(cell, item, heldOf(item) >= count, heldOf(item), count),
@@ -59,6 +56,7 @@ export class Gqbb7_stampChange extends AutumnPage<View> {
   override initEvent(): void {
     super.initEvent();
     const { eL, _viewComp: page } = this;
+    this.isGathering = false;
     this.materials.show([]);
     eL.addClick(page.m_btn_help, () => moduleLoader().showExplaint(RULES));
     eL.addClick(page.m_btn_exchange, this.exchange);
@@ -76,7 +74,6 @@ export class Gqbb7_stampChange extends AutumnPage<View> {
 
   private redraw(): void {
     const { _viewComp: page, offer, times, extreme } = this;
-    if (!this.isGathering) this.exchanges.release();
     this.materials.show(pairsOf(offer?.consume));
     page.m_reward.visible = this.reward > 0;
     draw(page.m_reward, this.reward, times < extreme, times, extreme);
@@ -86,7 +83,8 @@ export class Gqbb7_stampChange extends AutumnPage<View> {
   }
 
   private exchange(): void {
-    if (GqbbData.I.getStampRed() === 1) this.exchanges.run(() => this.gather());
+    if (this.isGathering) return;
+    if (GqbbData.I.getStampRed() === 1) this.gather();
     else SystemAlert.showTip(gettext('不满足兑换条件，请前往地下城获取材料吧！'));
   }
 

@@ -5,7 +5,6 @@ import type { CollaborationTaskRow } from '@/config/tables/TemporaryActivityConf
 import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -48,7 +47,6 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
   private track = PERSONAL;
   private isFirst = false;
   private speaker = 0;
-  private readonly claims = new RequestLatch();
   private readonly portrait = new LihuiItem(this._viewComp.m_portrait);
   private readonly tasks = new BoundList<Bounty, Task>(this._viewComp.m_tasks, TASK, this, {
     draw: this.drawTask,
@@ -82,7 +80,6 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
 
   private get12530(): void {
     GameService.BGA.req12532(ASK);
-    this.claims.release();
     this.FlashTapView();
   }
 
@@ -190,10 +187,8 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
     if (!isReached) openModule('dungeons');
     else if (!isOpen) projUtils.showTip(gettext('完成指定个人悬赏任务后解锁全服奖励!'));
     else {
-      this.claims.run(() => {
-        BGA.req12531(row.id);
-        BGA.req12530();
-      });
+      BGA.req12531(row.id);
+      BGA.req12530();
     }
   }
 

@@ -7,7 +7,6 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { Cmd } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { TimeUI } from '@/core/time/TimeUI';
 import { projUtils } from '@/core/util/projUtils';
@@ -32,7 +31,6 @@ const CLAIM = 1;
 
 /** Packs of the day: free ones, and ones that the player composes and pays for. */
 export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
-  private readonly claims = new RequestLatch();
   private readonly packs = new BoundList<DailyPackRow, Pack>(this._viewComp.m_packs, PACK, this, {
     draw: this.drawPack,
     taps: { m_btn_take: this.take },
@@ -70,7 +68,6 @@ export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
   }
 
   private FlashTapView(): void {
-    this.claims.release();
     this.showTime(this._viewComp.m_time);
     this.packs.show(list(BgActivityData.I.get_ht_mrth_02()));
     this._viewComp.m_packs.visible = true;
@@ -136,7 +133,7 @@ export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
 
   private take(pack: DailyPackRow): void {
     if (this.countOf(pack) <= 0) projUtils.showTip(gettext('已获得', undefined, undefined, 'pack'));
-    else if (!isComposed(pack)) this.claims.run(() => GameService.BGA.req12565(CLAIM, pack.id));
+    else if (!isComposed(pack)) GameService.BGA.req12565(CLAIM, pack.id);
     else if (isComplete(pack)) PayUtil.callPay(pack.payid);
     else projUtils.showTip(gettext('请选择所需奖励！'));
   }

@@ -5,7 +5,6 @@ import { RewardCells } from '@/activities/shared/RewardCells';
 import { list } from '@/config/archive/store';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { TimeUI } from '@/core/time/TimeUI';
 import { projUtils } from '@/core/util/projUtils';
@@ -28,7 +27,6 @@ const FREE = 101;
 /** Rewards for recharging on days in a row. */
 export class BgActivity_TabSub_13 extends BackendPage<ShownBy<typeof VIEW>> {
   private isFirst = false;
-  private readonly claims = new RequestLatch();
   private readonly steps = new BoundList<RechargeDaysRow, Step>(this._viewComp.m_steps, STEP, this, {
     draw: this.drawStep,
     taps: { m_btn_get: this.claim },
@@ -60,7 +58,6 @@ export class BgActivity_TabSub_13 extends BackendPage<ShownBy<typeof VIEW>> {
 
   private FlashTapView(): void {
     const { m_time, m_steps } = this._viewComp;
-    this.claims.release();
     this.showTime(m_time);
     this.steps.show(list(BgActivityData.I.get_ht_mrlc20_02()));
     m_steps.visible = true;
@@ -99,6 +96,6 @@ export class BgActivity_TabSub_13 extends BackendPage<ShownBy<typeof VIEW>> {
   private claim(row: RechargeDaysRow): void {
     const state = this.stateOf(row);
     if (state === 'locked') projUtils.showTip(gettext('未达到当前连充天数'));
-    else if (state === 'claimable') this.claims.run(() => GameService.BGA.req12567(CLAIM, row.id));
+    else if (state === 'claimable') GameService.BGA.req12567(CLAIM, row.id);
   }
 }

@@ -2,7 +2,6 @@ import { BgActivityConst } from '@/activities/shared/BgActivityConst';
 import { RewardCells } from '@/activities/shared/RewardCells';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import type { TouchInfo } from '@/engine/stage';
@@ -20,7 +19,6 @@ const CLAIM = 1;
 /** A gift for every day. */
 export class BgActivity_TabSub_6 extends BackendPage<ShownBy<typeof VIEW>> {
   private isTaken: boolean | undefined;
-  private readonly claims = new RequestLatch();
 
   constructor() {
     super(VIEW, { page: BgActivityConst.PAGE_6, key: 'BG_Activity_ALNXS', prefix: gettext('活动倒计时:') });
@@ -39,7 +37,6 @@ export class BgActivity_TabSub_6 extends BackendPage<ShownBy<typeof VIEW>> {
 
   private get12803({ tili }: AnswerOf<12803>): void {
     const { m_rewards, m_btn_get: button } = this._viewComp;
-    this.claims.release();
     this.isTaken = Number(tili) !== 0;
     RewardCells.of(m_rewards).setArray(giftItems(GIFT));
     button.title = gettext(this.isTaken ? '已领取' : '点击领取');
@@ -50,6 +47,6 @@ export class BgActivity_TabSub_6 extends BackendPage<ShownBy<typeof VIEW>> {
   private claim(touch: TouchInfo): void {
     touch.stopPropagation();
     if (this.isTaken) SystemAlert.showTip(gettext('已领取'));
-    else if (this.isTaken === false) this.claims.run(() => GameService.party.req_12803(CLAIM));
+    else if (this.isTaken === false) GameService.party.req_12803(CLAIM);
   }
 }

@@ -4,7 +4,6 @@ import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { Cmd } from '@/core/net/messages';
 import { NEWCOMER_DAYS } from '@/core/player/newcomer';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -23,7 +22,6 @@ const OTHER_PICTURES = 'code_korvanil_yh';
 /** A gift for each of the first seven days; the last one has a place of its own. */
 export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
   private days!: BoundList<GoalRow, ShownBy<typeof DAY>>;
-  private readonly claims = new RequestLatch();
 
   constructor() {
     super(PAGE);
@@ -48,17 +46,12 @@ export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(Cmd.req12401, this.takeState, GameService.xshd);
+    this.eL.addServicCommand(Cmd.req12401, this.redraw, GameService.xshd);
     this.eL.addClick(this.view.m_last, () => this.last && this.takeDay(this.last));
     this.redraw();
   }
 
   override setData(): void {
-    this.redraw();
-  }
-
-  private takeState(): void {
-    this.claims.release();
     this.redraw();
   }
 
@@ -108,7 +101,7 @@ export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private takeDay(row: GoalRow): void {
-    if (this.isDue(row)) this.claims.run(() => GameService.xshd.req12401(row.id), row.id);
+    if (this.isDue(row)) GameService.xshd.req12401(row.id);
     else showFirstTip(row.gift);
   }
 }

@@ -2,7 +2,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -23,8 +22,6 @@ const Status = { UNPAID: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
 
 /** The gift of the first recharge. */
 export class OpenServerSign_Sub4 extends LazyPage<ShownBy<typeof PAGE>> {
-  private readonly claims = new RequestLatch();
-
   constructor() {
     super(PAGE);
   }
@@ -52,7 +49,6 @@ export class OpenServerSign_Sub4 extends LazyPage<ShownBy<typeof PAGE>> {
 
   private redraw(): void {
     const { m_n1 } = this.view;
-    this.claims.release();
     const texts = [gettext('前往充值'), gettext('领取'), gettext('已领取')];
     m_n1.text = texts[this.status] ?? '';
     m_n1.enabled = this.status !== Status.CLAIMED;
@@ -77,7 +73,7 @@ export class OpenServerSign_Sub4 extends LazyPage<ShownBy<typeof PAGE>> {
 
   private claim(): void {
     if (this.status === Status.UNPAID) openModule('giftbaglaunch', RECHARGES);
-    else if (this.status === Status.CLAIMABLE) this.claims.run(() => GameService.xshd.req12409(1));
+    else if (this.status === Status.CLAIMABLE) GameService.xshd.req12409(1);
   }
 
   /** Closing the character window leads back to this tab. */

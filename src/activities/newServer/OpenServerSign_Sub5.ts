@@ -6,7 +6,6 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { openTarget } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
@@ -49,7 +48,6 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
   private taskRows!: BoundList<TrialTaskRow, ShownBy<typeof TASK>>;
   private milestones!: BoundList<Milestone, ShownBy<typeof MILESTONE>>;
   private points = 0;
-  private readonly claims = new RequestLatch();
 
   constructor() {
     super(PAGE);
@@ -73,7 +71,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     });
     this.taskRows = new BoundList<TrialTaskRow, ShownBy<typeof TASK>>(panel.m_n13, TASK, this, {
       draw: this.drawTask,
-      taps: { m_n10: ({ id }) => this.claims.run(() => GameService.xshd.req12402(id), `task${id}`), m_n8: this.goTo },
+      taps: { m_n10: ({ id }) => GameService.xshd.req12402(id), m_n8: this.goTo },
     });
     this.milestones = new BoundList<Milestone, ShownBy<typeof MILESTONE>>(panel.m_n11, MILESTONE, this, {
       draw: this.drawMilestone,
@@ -85,7 +83,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     super.initEvent();
     const { xshd } = GameService;
     this.eL.addClick(this.view.m_n14, this.buleBoxInfo);
-    this.eL.addServicCommand(Cmd.req12402, this.takeTasks, xshd);
+    this.eL.addServicCommand(Cmd.req12402, this.redraw, xshd);
     this.eL.addServicCommand(Cmd.req12404, this.takeBox, xshd);
     this.eL.addServicCommand(Cmd.req12413, this.takeMilestones, xshd);
     this.eL.loopEffect(this.view.m_n14, BOX_GLOW, -79, -60, '7209', 1500, 20_000);
@@ -95,11 +93,6 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   override setData(): void {
-    this.redraw();
-  }
-
-  private takeTasks(): void {
-    this.claims.release();
     this.redraw();
   }
 
@@ -169,19 +162,17 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
 
   private takeBox({ wlmf }: Partial<AnswerOf<12404>> = {}): void {
     const record = tasks();
-    this.claims.release();
     if (record && wlmf !== undefined) record.wlmf = wlmf;
     this.buleBox();
   }
 
   private buleBoxInfo(): void {
     const isDone = LocalConfig.mXSHD.getxshd_2().every(isComplete);
-    if (isDone && Number(tasks()?.wlmf) === Box.DUE) this.claims.run(() => GameService.xshd.req12404(), 'box');
+    if (isDone && Number(tasks()?.wlmf) === Box.DUE) GameService.xshd.req12404();
     else showFirstTip(TRIAL_PRIZE);
   }
 
   private takeMilestones({ list, num }: AnswerOf<12413> = {}): void {
-    this.claims.release();
     // What hasn't changed may be left out.
     if (num !== undefined) this.points = Number(num) || 0;
     this.view.m_n10.value = 10 * this.points;
@@ -211,7 +202,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private takeMilestone(one: Milestone): void {
-    if (this.isDue(one)) this.claims.run(() => GameService.xshd.req12413(one.id), `milestone${one.id}`);
+    if (this.isDue(one)) GameService.xshd.req12413(one.id);
     else showFirstTip(one.gift);
   }
 }

@@ -5,7 +5,6 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { openModule, type ParamsOf } from '@/core/openModule';
 import { type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
@@ -94,7 +93,6 @@ class ThreeRankPanel extends LazyPage<ShownBy<typeof BOARD>> {
 class ThreeTargetPanel extends LazyPage<ShownBy<typeof GOALS>> {
   private goals!: BoundList<OpeningTargetRow, ShownBy<typeof GOAL>>;
   private states: AnswerOf<2710>['list'] = {};
-  private readonly claims = new RequestLatch();
 
   constructor() {
     super(GOALS);
@@ -108,8 +106,7 @@ class ThreeTargetPanel extends LazyPage<ShownBy<typeof GOALS>> {
     this.goals = new BoundList<OpeningTargetRow, ShownBy<typeof GOAL>>(panel.m_list, GOAL, this, {
       draw: this.drawGoal,
       taps: {
-        m_btn_get: ({ id }) =>
-          this.claims.run(() => GameService.treasure.req2710(ThreeDayDetailWindow.showType, id), id),
+        m_btn_get: ({ id }) => GameService.treasure.req2710(ThreeDayDetailWindow.showType, id),
       },
     });
   }
@@ -121,7 +118,6 @@ class ThreeTargetPanel extends LazyPage<ShownBy<typeof GOALS>> {
   }
 
   private showGoals({ list }: AnswerOf<2710>): void {
-    this.claims.release();
     this.states = list;
     this.goals.show(LocalConfig.openServerConf.getTargetData(kind()) ?? []);
   }

@@ -76,24 +76,34 @@ export const backendMessages = messages({
   req12362: {
     request: (id = int, level = digits) => ({ id, level }),
     answer: is<{ level: Num; status?: Record<number, Num> }>(),
+    once: true,
   },
   /** Asks for the bounties: what the player and what all players have beaten, and 1 by reward taken. */
   req12530: { answer: is<{ single_num: number; muti_num: number; list: Claimed }>() },
   /** Claims the reward of a bounty; 12530 is then asked for again. */
-  req12531: { request: (id = int) => ({ id }), answer: is<object>() },
+  req12531: { request: (id = int) => ({ id }), answer: is<object>(), once: 12530 },
   /** Whether the player has opened the page of bounties: `type` 0 asks, 1 reports it. */
   req12532: { request: (type = int) => ({ type }), answer: is<{ open: number }>() },
   /** The fourteen login days of the activity window: `id` 0 asks, -1 marks the page as opened, a row claims. */
-  req12550: { request: (id = int) => ({ id }), answer: is<{ day: number; click: number; list: Claimed }>() },
+  req12550: {
+    request: (id = int) => ({ id }),
+    answer: is<{ day: number; click: number; list: Claimed }>(),
+    once: true,
+  },
   /** The daily packs: `type` 0 asks how many of each are left, 1 takes the free one. */
   req12565: {
     request: (type = int, id = int) => ({ type, id }),
     answer: is<{ list: Record<number, { count: number }> }>(),
+    once: true,
   },
   /** Chooses what a daily pack holds, before it is paid for. */
   req12566: { request: (id = int, list = listOf(int)) => ({ id, list }) },
   /** Rewards for recharging on days in a row: `type` 0 asks, 1 claims. */
-  req12567: { request: (type = int, id = int) => ({ type, id }), answer: is<{ day: number; list: Claimed }>() },
+  req12567: {
+    request: (type = int, id = int) => ({ type, id }),
+    answer: is<{ day: number; list: Claimed }>(),
+    once: true,
+  },
   /** Asks for the tasks and friends of a returning player; also comes when one makes progress. */
   req12710: {
     answer: is<{
@@ -104,11 +114,12 @@ export const backendMessages = messages({
     }>(),
   },
   /** Claims a reward of the event for returning players. */
-  req12711: { request: (id = int) => ({ id }) },
+  req12711: { request: (id = int) => ({ id }), once: 12710 },
   /** Looks up the player with that code, whom a returning player wants to invite. */
   req12713: {
     request: (code = int) => ({ code }),
     answer: is<{ name: string; level: number; uid: number; huiliu: number }>(),
+    once: true,
   },
   /** Invites the player with that code into the returning player's team. */
   req12715: { request: (code = text) => ({ code }), answer: is<object>() },
@@ -127,40 +138,40 @@ export const backendMessages = messages({
   /** Chooses the prizes of the wish pool that `type` names, by their rows. */
   req13021: { request: (type = int, list = recordOf(int)) => ({ type, list }) },
   /** Makes that many wishes; answers with the rows of the prizes. */
-  req13022: { request: (num = int) => ({ num }), answer: is<{ list: readonly number[] }>() },
+  req13022: { request: (num = int) => ({ num }), answer: is<{ list: readonly number[] }>(), once: true },
   /** Claims the reward for a number of wishes. */
-  req13023: { request: (id = int) => ({ id }), answer: is<object>() },
+  req13023: { request: (id = int) => ({ id }), answer: is<object>(), once: 13020 },
   /** Asks for the goods of the new-year shop, and how much of its currencies the player has earned. */
   req13032: { answer: is<{ list: readonly Goods[]; ydhd_gp_1: number; ydhd_gp_2: number }>() },
   /** Exchanges goods of the new-year shop; the new state follows as 13032. */
-  req13033: { request: (type = int, id = int, num = int) => ({ type, id, num }) },
+  req13033: { request: (type = int, id = int, num = int) => ({ type, id, num }), once: 13032 },
   /** Asks for the recharge rewards of the new-year box: for all recharges (`type` 1), day by day (2). */
   req13034: { request: (type = int) => ({ type }), answer: is<ChargeLadder>() },
   /** Claims a recharge reward of the new-year box. */
-  req13035: { request: (id = int) => ({ id }), answer: is<object>() },
+  req13035: { request: (id = int) => ({ id }), answer: is<object>(), once: 13034 },
   /** Asks how many of each pack of the new-year box are left. */
   req13036: { answer: is<Packs>() },
   /** Takes a pack of the new-year box for stones or for free. */
-  req13037: { request: (id = int) => ({ id }), answer: is<object>() },
+  req13037: { request: (id = int) => ({ id }), answer: is<object>(), once: 13036 },
   /** Asks for the event that has returned: its tasks, and 1 for each pass that is bought. */
   req13050: {
     request: (type = int) => ({ type }),
     answer: is<{ renwu: Record<number, { jindu: number; statu: number }>; pay: Record<number, number> }>(),
   },
   /** Claims the reward of a task of the event that has returned. */
-  req13051: { request: (id = int) => ({ id }), answer: is<object>() },
+  req13051: { request: (id = int) => ({ id }), answer: is<object>(), once: 13050 },
   /** Asks for the draw board of the anniversary: `ht_round` is the round, `big` the grand prizes taken. */
   req13221: { answer: is<DrawBoard & { ht_round: number; big: number }>() },
   /** Draws from the anniversary's board: once (`type` 1) or ten times (2). Answers with the prizes. */
   req13222: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>() },
   /** Claims the reward for a number of draws of the anniversary. */
-  req13223: { request: (id = int) => ({ id }) },
+  req13223: { request: (id = int) => ({ id }), once: 13221 },
   /** Asks for the goods of the anniversary's shop, and how often they were renewed. */
   req13224: { answer: is<{ list: readonly { id: number; open: number; cishu: number }[]; bxshop_times: number }>() },
   /** Exchanges the good at that place of the anniversary's list, from 0 on. */
-  req13225: { request: (id = int) => ({ id }) },
+  req13225: { request: (id = int) => ({ id }), once: 13224 },
   /** Renews the goods of the anniversary's shop for a price; they follow as 13224. */
-  req13226: {},
+  req13226: { once: 13224 },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof backendMessages> {}

@@ -1,7 +1,6 @@
 import { eventTime } from '@/activities/shared/eventTime';
-import { Cmd, type Command } from '@/core/net/messages';
+import type { Command } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
 import type { UIComponent } from '@/engine/ui';
 import { GameWin, LazyPage } from '@/ui/windows';
@@ -50,20 +49,11 @@ export abstract class TreasurePage<V extends UIComponent & { readonly m_bg: { ur
   V,
   number
 > {
-  /** One purchase, exchange or claim at a time. */
-  protected readonly deals = new RequestLatch();
-
   constructor(
     private readonly source: ViewSource<V> & { packageName: string },
     private readonly ground: string,
   ) {
     super(source);
-  }
-
-  /** A refusal is a mere notice: whoever couldn't pay may try again at once. */
-  override initEvent(): void {
-    super.initEvent();
-    this.eL.addServicCommand(Cmd[1930], () => this.deals.hearNotice(), GameService.myDetail);
   }
 
   protected initComp(panel: V): void {

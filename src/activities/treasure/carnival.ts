@@ -67,7 +67,7 @@ class JieriShengyan_Sub extends TreasurePage<ShownBy<typeof FEAST>> {
       draw: this.drawDish,
       taps: {
         m_cell: ({ gifts }) => showTip(firstOf(gifts).entry, firstOf(gifts).num),
-        m_btn_buy: ({ id }) => this.deals.run(() => GameService.treasure.req2018(id), id),
+        m_btn_buy: ({ id }) => GameService.treasure.req2018(id),
       },
     });
     this.dishes.show(LocalConfig.mGift.getMuqinExcArr());
@@ -82,7 +82,6 @@ class JieriShengyan_Sub extends TreasurePage<ShownBy<typeof FEAST>> {
   }
 
   private redraw(): void {
-    this.deals.release();
     this.dishes.show();
     this.showCoins();
   }
@@ -124,7 +123,7 @@ class JieriGift_Sub extends TreasurePage<ShownBy<typeof GIFTS>> {
     reachFrame(panel.m_list);
     this.gifts = new BoundList<EventRewardRow, ShownBy<typeof GIFT>>(panel.m_list, GIFT, this, {
       draw: this.drawGift,
-      taps: { m_btn_get: ({ id }) => this.deals.run(() => GameService.treasure.req2019(id), id) },
+      taps: { m_btn_get: ({ id }) => GameService.treasure.req2019(id) },
     });
     this.gifts.show(LocalConfig.mGift.getMuqinGiftArr());
   }
@@ -136,7 +135,6 @@ class JieriGift_Sub extends TreasurePage<ShownBy<typeof GIFTS>> {
   }
 
   private redraw(): void {
-    this.deals.release();
     this.gifts.show();
   }
 

@@ -4,7 +4,6 @@ import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
-import { PurchaseLatch } from '@/core/services/PurchaseLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
@@ -73,13 +72,12 @@ class JinbangSign_Sub extends TreasurePage<ShownBy<typeof SIGN>> {
   override initEvent(): void {
     super.initEvent();
     for (const [day, button] of this.buttons.entries()) this.eL.addClick(button, () => this.select(day));
-    this.eL.addClick(this.view.m_btn_get, () => this.deals.run(() => GameService.treasure.reqJinbangInfo(1)));
+    this.eL.addClick(this.view.m_btn_get, () => GameService.treasure.reqJinbangInfo(1));
     this.eL.addServicCommand(Cmd.reqJinbangInfo, this.takeState, GameService.treasure);
     GameService.treasure.reqJinbangInfo(0);
   }
 
   private takeState(): void {
-    this.deals.release();
     const { login_day = 0 } = GameService.treasure.jinbangLoginInfo ?? {};
     this.view.m_days.text = gettext('已累计登录：{0}天', [login_day]);
     const due = signInDay();
@@ -128,7 +126,6 @@ const payIdOf = (id: number): number => GConst[`JINBANG_GIFT${id}` as 'JINBANG_G
 
 /** Packs for premium stones or for money. */
 class JinbangYBGift_Sub extends TreasurePage<ShownBy<typeof PACKS>> {
-  protected override readonly deals = new PurchaseLatch();
   private packs!: BoundList<EventRewardRow, ShownBy<typeof OFFER>>;
 
   constructor() {
@@ -151,7 +148,6 @@ class JinbangYBGift_Sub extends TreasurePage<ShownBy<typeof PACKS>> {
   }
 
   private redraw(): void {
-    this.deals.release();
     this.packs.show();
   }
 
@@ -172,7 +168,7 @@ class JinbangYBGift_Sub extends TreasurePage<ShownBy<typeof PACKS>> {
   }
 
   private buy({ id, type }: EventRewardRow): void {
-    if (Number(type) === PREMIUM) this.deals.run(() => GameService.treasure.reqJinbangGift(id), id);
+    if (Number(type) === PREMIUM) GameService.treasure.reqJinbangGift(id);
     else if (Number(type) === MONEY) PayUtil.callPay(payIdOf(id));
   }
 }
@@ -189,7 +185,7 @@ class JinbangCzfl_Sub extends TreasurePage<ShownBy<typeof RECHARGES>> {
     super.initComp(panel);
     this.rewards = new BoundList<EventRewardRow, ShownBy<typeof OFFER>>(panel.m_list, OFFER, this, {
       draw: this.drawReward,
-      taps: { m_btn_buy: ({ id }) => this.deals.run(() => GameService.treasure.reqJinbangCzGift(id), id) },
+      taps: { m_btn_buy: ({ id }) => GameService.treasure.reqJinbangCzGift(id) },
     });
     this.rewards.show(LocalConfig.mGift.getJinbangCostYBArr());
   }
@@ -201,7 +197,6 @@ class JinbangCzfl_Sub extends TreasurePage<ShownBy<typeof RECHARGES>> {
   }
 
   private redraw(): void {
-    this.deals.release();
     this.rewards.show();
   }
 
@@ -235,7 +230,7 @@ class JinbangExchange_Sub extends TreasurePage<ShownBy<typeof EXCHANGE>> {
       draw: this.drawTrade,
       taps: {
         m_cell: ({ gifts }) => showTip(firstOf(gifts).entry, firstOf(gifts).num),
-        m_btn_buy: ({ id }) => id && this.deals.run(() => GameService.treasure.reqJinbangExchange(id), id),
+        m_btn_buy: ({ id }) => id && GameService.treasure.reqJinbangExchange(id),
       },
     });
     this.trades.show(LocalConfig.mGift.getJinbangExchangeArr());
@@ -250,7 +245,6 @@ class JinbangExchange_Sub extends TreasurePage<ShownBy<typeof EXCHANGE>> {
   }
 
   private redraw(): void {
-    this.deals.release();
     this.trades.show();
     this.showInk();
   }

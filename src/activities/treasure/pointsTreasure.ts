@@ -74,7 +74,7 @@ class JiFenJiangLiTab extends TreasurePage<ShownBy<typeof REWARDS>> {
       draw: this.drawReward,
       taps: {
         m_cell: ({ gift }) => showTip(firstOf(gift).entry, firstOf(gift).num),
-        m_btn_get: (_row, _cell, index) => this.deals.run(() => GameService.treasure.reqBuyJiFenGift(index + 1), index),
+        m_btn_get: (_row, _cell, index) => GameService.treasure.reqBuyJiFenGift(index + 1),
       },
     });
     this.rewards.show(LocalConfig.mGift.getJiFenJiangLiArr());
@@ -87,7 +87,6 @@ class JiFenJiangLiTab extends TreasurePage<ShownBy<typeof REWARDS>> {
   }
 
   private takeState(state: PointsState): void {
-    this.deals.release();
     this.flags = takenFlags(state);
     this.points = Number(state.db_score);
     this.view.m_points.text = pointsText(this.points);

@@ -1,10 +1,10 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { EventRewardRow } from '@/config/tables/GiftConfig';
 import { GConst } from '@/core/const/GConst';
+import { CSSocket } from '@/core/net/CSSocket';
 import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { random } from '@/engine/random';
 import { view } from '@/engine/ui';
@@ -21,8 +21,6 @@ const TIER = view('jinbangtiming', 'tier');
 const NEED_BI = 10;
 const START = -1;
 const ANSWERS = [1, 2, 3, 4] as const;
-/** Each question is answered once, whatever state the server tells meanwhile. */
-const latch = new RequestLatch();
 
 /** The four numbers in any order, each order equally likely. */
 function shuffled(): number[] {
@@ -35,6 +33,8 @@ class JinbangDatiPanel {
   private order: readonly number[] = ANSWERS;
   private left = 0;
   private shown = '';
+  /** The question that was answered last, and over which connection: the next tap would answer the next one. */
+  private answered = '';
 
   constructor(private readonly view: ShownBy<typeof QUIZ>['m_question']) {}
 
@@ -69,7 +69,10 @@ class JinbangDatiPanel {
   }
 
   answer(place: number): void {
-    latch.run(() => GameService.treasure.reqJinbangAnswer(this.order[place]), this.shown);
+    const question = `${this.shown} ${CSSocket.getInstance().socketHex}`;
+    if (this.answered === question) return;
+    this.answered = question;
+    GameService.treasure.reqJinbangAnswer(this.order[place]);
   }
 
   showReward(): void {
@@ -130,7 +133,7 @@ export class JinbangAns_Sub extends TreasurePage<ShownBy<typeof QUIZ>> {
     if (GameService.bag.getItemcountByBaseid(GConst.JINBANG_COIN) < NEED_BI) {
       use('SystemAlert').showTip(gettext('道具不足无法开始答题'));
     } else {
-      latch.run(() => GameService.treasure.reqJinbangAnswer(START), START);
+      GameService.treasure.reqJinbangAnswer(START);
     }
   }
 
@@ -140,10 +143,7 @@ export class JinbangAns_Sub extends TreasurePage<ShownBy<typeof QUIZ>> {
     this.showCoins();
     this.view.m_question.visible = isRunning;
     this.eL.cancel(this.tick);
-    if (!isRunning) {
-      latch.release();
-      return;
-    }
+    if (!isRunning) return;
     this.panel.setDataTest(next, time, index, correct);
     this.eL.every(1000, this.tick);
   }

@@ -66,11 +66,11 @@ export const bagMessages = messages({
   /** A currency has this amount now. */
   1715: { answer: is<{ entry: number; num: number }>() },
   /** Uses an item, or puts a piece of equipment on; the change arrives as 1711. */
-  1728: { request: { itemid: int, num: int, page: int, r: int, p: int, equip_type: optional(int) } },
+  1728: { request: { itemid: int, num: int, page: int, r: int, p: int, equip_type: optional(int) }, once: 1711 },
   /** Combines gems into the next grade; the change arrives as 1711. */
   1730: { request: { id: int, itemnum: int }, answer: is<unknown>() },
   /** Takes off the piece that is worn under a slot key; the change arrives as 1711. */
-  downEquip: { id: 1731, request: (index = int, num = int) => ({ index, num }) },
+  downEquip: { id: 1731, request: (index = int, num = int) => ({ index, num }), once: 1711 },
   /** Asks for all records of a container: 0 what is worn, 1 the bag, 9 a run, 10 furniture. */
   reqBag: {
     id: 1732,
@@ -82,9 +82,10 @@ export const bagMessages = messages({
   req1733: {
     request: (list = idList) => ({ list }),
     answer: is<{ code: number; getitems: Record<string, number> }>(),
+    once: true,
   },
   /** Opens a gift that lets the player choose; `bxid` is the chosen item. */
-  1743: { request: { itemid: int, bxid: int }, answer: is<{ code: number }>(), kept: 'xzjlInfo' },
+  1743: { request: { itemid: int, bxid: int }, answer: is<{ code: number }>(), kept: 'xzjlInfo', once: true },
   /** Puts a star spirit or a moon soul into its slot. */
   xingyueEquip: { id: 3801, request: (pos = int, itemid = int) => ({ pos, itemid }) },
   /** An item can be bought in the exchange; nothing shows it. */
@@ -117,7 +118,7 @@ export const bagMessages = messages({
   /** How often a gift for purchases was taken; nothing shows it. */
   1753: { answer: is<Members>(), kept: 'gmczInfo' },
   /** Buys or exchanges an offer of a shop; the counts follow as 1755. */
-  1754: { request: { id: int, type: int, num: int } },
+  1754: { request: { id: int, type: int, num: int }, once: 1755 },
   /** Asks how often each offer of a shop was bought; also comes after a purchase. */
   reqShopExchangeNum: {
     id: 1755,
@@ -227,11 +228,11 @@ export const bagMessages = messages({
   /** A message of the collection manual that is accepted and ignored. */
   12298: { answer: is<Members>(), notice: is<[]>() },
   /** Rerolls the element attributes of a piece at the blacksmith. */
-  req12280: { request: (uid = int) => ({ uid }), answer: is<{ good: SentItem }>() },
+  req12280: { request: (uid = int) => ({ uid }), answer: is<{ good: SentItem }>(), once: true },
   /** Rerolls the suit of a piece at the blacksmith. */
-  req12281: { request: (uid = int) => ({ uid }), answer: is<{ good: SentItem }>() },
+  req12281: { request: (uid = int) => ({ uid }), answer: is<{ good: SentItem }>(), once: true },
   /** Copies a piece at the blacksmith. */
-  req12282: { request: (uid = int) => ({ uid }), answer: is<Members>() },
+  req12282: { request: (uid = int) => ({ uid }), answer: is<Members>(), once: true },
   /** Opens a closed gem hole of a piece. */
   req12290: { request: (uid = int, pos = int, is_equip = int) => ({ uid, pos, is_equip }) },
   /** Puts gems into the holes of pieces. */
@@ -239,26 +240,31 @@ export const bagMessages = messages({
   /** Takes the gems out of holes. */
   req12292: { request: (list = listOf(members({ uid: int, pos: int, is_equip: int }))) => ({ list }) },
   /** Makes equipment by a recipe; `piliang` echoes `batch`, and is missing when it was refused. */
-  req12293: { request: (id = int, num = int, batch = int) => ({ id, num, batch }), answer: is<{ piliang?: number }>() },
+  req12293: {
+    request: (id = int, num = int, batch = int) => ({ id, num, batch }),
+    answer: is<{ piliang?: number }>(),
+    once: true,
+  },
   /** Asks which recipes of the forge are unlocked: above 0 when one is. */
   req12294: { answer: is<Record<string, number>>(), kept: 'hcUnlockData' },
   /** Rerolls the attributes that aren't locked; `page` is 0 for a piece worn in a normal slot, else 1. */
   req12295: {
     request: (uid = int, locks = idList, page = int) => ({ uid, locks, page }),
     answer: is<{ uid?: number; new_att3?: string }>(),
+    once: true,
   },
   /** Keeps (`keep` 1) or discards (0) the attributes of the last reroll. */
   req12296: { request: (uid = int, keep = int, page = int) => ({ uid, keep, page }), answer: is<unknown>() },
   /** Asks which goods of a category of the collection manual were activated. */
   req12297: { request: (type = int) => ({ type }), answer: is<Collection>(), kept: 'collectionData' },
   /** Shows the look of a piece from the collection manual (`on` 1), or takes it off (0). */
-  req12299: { request: (on = int, id = int) => ({ on, id }), answer: is<unknown>() },
+  req12299: { request: (on = int, id = int) => ({ on, id }), answer: is<unknown>(), once: 1401 },
   /** Asks for the furnaces: when each slot began, and how many were made. */
   req13300: { answer: is<{ pbrl_list: Record<string, { time: number }>; furnace_made_num: number }>() },
   /** Smelts the inputs in a furnace of that type, `num` times over. */
-  req13301: { request: (type = int, num = int, inputs = recordOf(int)) => ({ type, num, inputs }) },
+  req13301: { request: (type = int, num = int, inputs = recordOf(int)) => ({ type, num, inputs }), once: 13300 },
   /** Takes the rewards of the furnace slots whose time has passed. */
-  req13302: { request: (list = recordOf(int)) => ({ list }), answer: is<{ list?: readonly number[] }>() },
+  req13302: { request: (list = recordOf(int)) => ({ list }), answer: is<{ list?: readonly number[] }>(), once: true },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof bagMessages> {}

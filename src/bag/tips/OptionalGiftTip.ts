@@ -1,7 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs';
@@ -23,7 +22,6 @@ export class OptionalGiftTip extends ViewTip<ShownBy<typeof VIEW>> {
   private box: TipItem | null = null;
   private boxesLeft = 0;
   private chosen: Reward | null = null;
-  private readonly latch = new RequestLatch();
   private readonly rewards = new BoundList(this.view.m_list, CHOICE, this, { draw: this.drawReward, tap: this.choose });
 
   constructor() {
@@ -47,7 +45,6 @@ export class OptionalGiftTip extends ViewTip<ShownBy<typeof VIEW>> {
     this.box = box;
     this.boxesLeft = Math.max(1, count);
     this.chosen = null;
-    this.latch.release();
     view.m_txt_name.text = name;
     view.m_txt_tip.text = `${gettext('恭喜你开启{0}', name)}\n${gettext('请从以下列表选择一个获得：')}`;
     this.rewards.show(
@@ -76,12 +73,11 @@ export class OptionalGiftTip extends ViewTip<ShownBy<typeof VIEW>> {
 
   private openBox(): void {
     const { box, chosen } = this;
-    if (box && chosen) this.latch.run(() => GameService.bag.reqUseXzbx(Number(box.id), chosen.entry));
+    if (box && chosen) GameService.bag.reqUseXzbx(Number(box.id), chosen.entry);
     else SystemAlert.showTip(gettext('未选定物品，请选择一件心仪的物品！'));
   }
 
   private takeAnswer(): void {
-    this.latch.release();
     if (Number(GameService.bag.xzjlInfo?.code) !== 1) return;
     if (--this.boxesLeft > 0) this.showBoxesLeft();
     else this.clickCloseHandler();

@@ -17,7 +17,6 @@ import {
   refusalFor,
   taskWeaponTip,
 } from './decomposeRules';
-import { OncePerRecord } from './OncePerRecord';
 import type { PageView } from './views';
 import type { WarehouseList } from './WarehouseList';
 
@@ -34,7 +33,6 @@ export class Decomposer extends ScreenPart {
   /** The chunks that are still to be sent. */
   private reqGoods: number[][] = [];
   private hasFailed = false;
-  private readonly once = new OncePerRecord();
 
   constructor(
     private readonly view: PageView,
@@ -81,7 +79,8 @@ export class Decomposer extends ScreenPart {
 
   private decomposeUnused(record: BagItem, presets: PresetUses): void {
     const send = () => {
-      if (this.once.run(record, () => GameService.bag.req1733([record.id]))) this.list.checkIndex();
+      GameService.bag.req1733([record.id]);
+      this.list.checkIndex();
     };
     const refusal = refusalFor(record, presets);
     const question = questionFor(record);

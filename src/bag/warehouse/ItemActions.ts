@@ -14,7 +14,6 @@ import { GemTransfer } from '../GemTransfer';
 import { rowOf } from '../service/itemRows';
 import { Page } from '../service/pages';
 import type { Decomposer } from './Decomposer';
-import { OncePerRecord } from './OncePerRecord';
 import type { Action } from './offers';
 import type { WarehouseList } from './WarehouseList';
 
@@ -36,7 +35,6 @@ const CARD_DIALOG = { order: App.FUI_LAYER_ALERT, calls: ['initEvent', 'setData'
 
 /** What the buttons of the warehouse's detail panels do. */
 export class ItemActions implements Record<Action, (record: BagItem, count: number) => void> {
-  private readonly once = new OncePerRecord();
   private readonly tools: Record<number, Tool> = {};
 
   constructor(
@@ -50,7 +48,7 @@ export class ItemActions implements Record<Action, (record: BagItem, count: numb
 
   use(record: BagItem, count: number): void {
     if (rowOf(record).type === CHOICE_GIFT) moduleLoader().showOptionalGiftTip(record, count);
-    else this.once.run(record, () => GameService.bag.reqUse(record.id, count, record.page, 1));
+    else GameService.bag.reqUse(record.id, count, record.page, 1);
   }
 
   equip(record: BagItem): void {
@@ -65,7 +63,8 @@ export class ItemActions implements Record<Action, (record: BagItem, count: numb
   }
 
   takeOff(record: BagItem): void {
-    this.move(record, () => GameService.bag.downEquip(record.index!, 1));
+    GameService.bag.downEquip(record.index!, 1);
+    this.followMove();
   }
 
   jump(): void {
@@ -100,17 +99,17 @@ export class ItemActions implements Record<Action, (record: BagItem, count: numb
     if (worn?.id === incoming.id) return;
     const plan = worn && planGems(worn, incoming);
     if (!plan) {
-      this.move(incoming, send);
+      if (send()) this.followMove();
       return;
     }
     const transfer = () => {
-      if (GemTransfer.I.start({ worn, incoming, plan, equip: send }) && this.list.isPaged) this.list.checkIndex();
+      if (GemTransfer.I.start({ worn, incoming, plan, equip: send })) this.followMove();
     };
     const question = gettext('本次穿戴将会把当前镶嵌宝石继承到新装备!');
     ask({ kind: DefConst.EQUIP_REPLACE_GEM_CANGKU, text: question, onYes: transfer });
   }
 
-  private move(record: BagItem, send: () => unknown): void {
-    if (this.once.run(record, send) && this.list.isPaged) this.list.checkIndex();
+  private followMove(): void {
+    if (this.list.isPaged) this.list.checkIndex();
   }
 }

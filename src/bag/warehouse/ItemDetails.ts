@@ -48,6 +48,7 @@ export class ItemDetails extends ScreenPart {
     const panel = this.panels[offer.panel];
     panel.showMessage(offer.mode, record, page, first?.label, second?.label, first?.run, second?.run, [record, record]);
     panel.show();
+    this.view[`m_panel_${offer.panel}`].subject = record.id;
   }
 
   destroy(): void {

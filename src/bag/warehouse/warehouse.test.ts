@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { gameHandlers } from '#server/api';
 import { takeOff } from '#server/bag/equipment';
 import { BAG, gemsOf, HOME_BAG, isEquipment, RUN_BAG, typeOf, WORN } from '#server/bag/goods';
 import type { Player } from '#server/Player';
@@ -482,16 +483,18 @@ describe('the picker', () => {
   it('finishes both halves when the new piece arrives first', async () => {
     const { old, fresh } = twoSwords();
     await replaceWeapon();
-    lost = [1728];
+    const swap = vi.spyOn(gameHandlers as Record<string, () => unknown>, '1728').mockImplementation(() => {
+      const { index, ...leaving } = player.page(WORN)[wornKey(1001)]!;
+      const arriving = player.page(BAG)[fresh]!;
+      player.take(BAG, fresh);
+      player.take(WORN, index!);
+      player.put(WORN, { ...arriving, index });
+      player.put(BAG, leaving);
+      return undefined;
+    });
     await tap('Alert/btn1');
-    const { index, ...leaving } = wornIn(1001)!;
-    const arriving = player.page(BAG)[fresh]!;
-    player.take(BAG, fresh);
-    player.take(WORN, index!);
-    player.put(WORN, { ...arriving, index });
     await settle();
-    player.put(BAG, leaving);
-    await settle();
+    swap.mockRestore();
     expectInherited(old, fresh);
   });
 

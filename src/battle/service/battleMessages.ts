@@ -333,7 +333,7 @@ export const battleMessages = messages({
   /** The fog of older versions: `type` 0 stops it, 1 starts it, 2 asks for its time, 3 sets it. */
   12323: { request: { type: int, time: optional(int) }, answer: is<Members>() },
   /** Asks for the line-up and its skills; `playing` is the mode that has its own. */
-  req1940: { request: (playing = int) => ({ playing }), answer: is<LineUp>() },
+  req1940: { request: (playing = int) => ({ playing }), answer: is<LineUp>(), once: true },
   /** Saves the line-up; answers 1 once it is stored, 2 when the player may enter the mode with it. */
   1941: {
     request: { js: recordOf(int), pet: recordOf(int), skill: recordOf(int), isOnlyUpdate: int, playing: int },
@@ -357,13 +357,13 @@ export const battleMessages = messages({
   /** Asks for the levels of the passive skills by type. */
   reqBeidongSkill: { id: 12350, answer: is<Record<number, number>>(), notice: is<[]>() },
   /** Upgrades a passive skill; the new levels follow. */
-  reqBeidongSkillSj: { id: 12351, request: (type = int) => ({ type }) },
+  reqBeidongSkillSj: { id: 12351, request: (type = int) => ({ type }), once: 12350 },
   /** Asks for the levels of the battle skills; also comes after an unlock (`type` 2) or an upgrade (3). */
   req12355: { answer: is<SkillLevels>() },
   /** Unlocks a battle skill; the new levels follow as 12355. */
-  req12356: { request: (id = int) => ({ id }), answer: is<Members>() },
+  req12356: { request: (id = int) => ({ id }), answer: is<Members>(), once: 12355 },
   /** Upgrades a battle skill; the new levels follow as 12355. */
-  req12357: { request: (id = int) => ({ id }), answer: is<Members>() },
+  req12357: { request: (id = int) => ({ id }), answer: is<Members>(), once: 12355 },
   /** Asks for the skills of older versions. */
   reqSkillInfo: { id: 3100, answer: is<Members>() },
   /** Upgrades a skill of older versions. */

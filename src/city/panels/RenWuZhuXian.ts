@@ -1,11 +1,12 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { openTarget } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { ANSWER_TIMEOUT, RequestLatch } from '@/core/services/RequestLatch';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { UrlManager } from '@/res/urls/UrlManager';
@@ -38,7 +39,6 @@ export class RenWuZhuXian extends ScreenPart {
   private clickParam: number | string | undefined = -1;
   private parts: { strip: HubView['m_n75']; bar: HubView['m_huobi'] } | null = null;
   private flight: StoneFlight | null = null;
-  private readonly claim = new RequestLatch();
 
   initDisplayObject(strip: HubView['m_n75'], bar: HubView['m_huobi']): void {
     bar.m_n8.url = UrlManager.getMView_Skin('a_zhucheng', 'img_6.png');
@@ -50,6 +50,8 @@ export class RenWuZhuXian extends ScreenPart {
     this.stopEvent();
     super.initEvent();
     this.eL.addNotifyEvent(GEvent.UPDATE_ZXRW, this.get1801);
+    // A refusal takes the promised amount back.
+    this.eL.addServicCommand(Cmd[1930], () => this.showStones(), GameService.myDetail);
     if (this.parts) this.eL.addClick(this.parts.strip.m_n76, this.clickHandler);
     this.get1801();
   }
@@ -71,7 +73,6 @@ export class RenWuZhuXian extends ScreenPart {
   }
 
   readTaskMsg(id: number | string, progress: number | string): void {
-    if (Number(id) !== this.curTaskID) this.claim.release();
     this.curTaskID = Number(id) || 0;
     if (!this.parts) return;
     const { strip } = this.parts;
@@ -100,7 +101,7 @@ export class RenWuZhuXian extends ScreenPart {
   }
 
   clickHandler(): void {
-    if (!this.parts || this.flight?.isFlying || this.claim.isBusy) return;
+    if (!this.parts || this.flight?.isFlying || awaits(Cmd.getTaskReward)) return;
     if (!this.isComplete) {
       RenWuZhuXian.I.clickParam_Third = this.clickParam_Third;
       if (this.clickTarget) openTarget(this.clickTarget, this.clickParam);
@@ -110,11 +111,7 @@ export class RenWuZhuXian extends ScreenPart {
     this.flight ??= new StoneFlight(this.parts.strip, this.parts.bar.m_n8);
     this.flight.start(
       () => this.showStones(curRewards),
-      () => {
-        this.claim.run(() => GameService.treasure.getTaskReward(curTaskID));
-        // Takes the promised amount back when the server refuses.
-        this.eL.after(ANSWER_TIMEOUT, this.showStones);
-      },
+      () => GameService.treasure.getTaskReward(curTaskID),
     );
   }
 

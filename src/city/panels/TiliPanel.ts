@@ -3,7 +3,6 @@ import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { PurchaseLatch } from '@/core/services/PurchaseLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import type { Callback } from '@/engine/events';
@@ -38,7 +37,7 @@ export class TiliPanel extends NewUIWin<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { m_n5: buyButton, m_n7: cancelButton, m_n21: outside } = this._viewComp;
-    this.eL.addDeal(buyButton, this.buy, Cmd.req12370, GameService.copy, new PurchaseLatch());
+    this.eL.addClick(buyButton, this.buy);
     for (const target of [cancelButton, outside]) this.eL.addClick(target, this.clickCloseHandler);
     this.eL.addServicCommand(Cmd.req12370, this.get12370, GameService.copy);
     this.eL.addServicCommand(Cmd.reqMyDetail, this.get1400, GameService.myDetail);
@@ -71,6 +70,7 @@ export class TiliPanel extends NewUIWin<ShownBy<typeof VIEW>> {
   private showOffer(bought: number): void {
     const { m_n5: buyButton, m_n25: explanation } = this._viewComp;
     const left = Math.max(0, PRICES.length - bought);
+    buyButton.subject = bought;
     buyButton.title = left > 0 ? gettext('{0}源初石', [PRICES[bought]]) : gettext('已售罄');
     buyButton.m_title.fontSize = buyButton.title.length > LONG_TITLE ? 13 : 15;
     buyButton.grayed = left === 0;

@@ -8,8 +8,8 @@ import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
+import { Payment } from '@/core/pay/Payment';
 import { PayUtil } from '@/core/pay/PayUtil';
-import { paymentLatch } from '@/core/pay/paymentLatch';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { Ev } from '@/engine/events';
@@ -312,10 +312,10 @@ test('pushed gifts show in order, and unknown ones are passed over', async () =>
   await tap('LiBaoTuiSongWin/n0');
   expect([game.sees('绯月的舞鞋'), shown().includes('后礼包消失')]).toEqual([true, false]);
   // The payment of another offer is under way.
-  paymentLatch.run(() => true);
+  Payment.isUnderWay = true;
   await tap('LiBaoTuiSongWin/n11');
   expect([pay.mock.calls, game.sees('绯月的舞鞋')]).toEqual([[], true]);
-  paymentLatch.release();
+  Payment.isUnderWay = false;
   await tap('LiBaoTuiSongWin/n11');
   expect([pay.mock.calls, game.find('LiBaoTuiSongWin')]).toEqual([[[1102]], null]);
 });

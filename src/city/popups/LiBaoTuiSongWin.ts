@@ -2,8 +2,8 @@ import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { moduleLoader } from '@/core/openModule';
+import { Payment } from '@/core/pay/Payment';
 import { PayUtil } from '@/core/pay/PayUtil';
-import { paymentLatch } from '@/core/pay/paymentLatch';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
@@ -65,7 +65,7 @@ export class LiBaoTuiSongWin extends GameWindowE<ShownBy<typeof VIEW>, readonly 
 
   private buy(): void {
     // A payment that is under way lets no other begin: the offer stays for it.
-    if (paymentLatch.isBusy) {
+    if (Payment.isUnderWay) {
       projUtils.showTip(gettext('请稍候……'));
       return;
     }

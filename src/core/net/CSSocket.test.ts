@@ -179,7 +179,11 @@ describe('a request that is sent once for each answer', () => {
     link().push(frameAnswer(cmd, data));
     clock.advance(33);
   };
-  /** How often it was sent since then; heartbeats don't count. */
+  const reconnect = () => {
+    link().fail();
+    clock.advance(2100);
+  };
+  /** How often it was sent over this connection. */
   const sent = (cmd: number) => link().sent.filter((text) => text.includes(`"cmdid":${cmd}`)).length;
 
   test.each<[string, () => void, number, number]>([
@@ -188,9 +192,13 @@ describe('a request that is sent once for each answer', () => {
     ['the answer that another names', () => answer(903), 1, 2],
     ['a refusal', () => answer(1930, { msg: 'no' }), 2, 2],
     ['a change of the player’s record', () => answer(1401, { level: 2 }), 1, 1],
-    ['a new connection', () => (link().fail(), clock.advance(2100)), 1, 1],
+    ['a new connection', reconnect, 1, 1],
   ])('after %s', (_what, happen, buys, claims) => {
-    const repeat = () => [901, 902].map((cmd) => (request(cmd), request(cmd), sent(cmd)));
+    const repeat = () =>
+      [901, 902].map((cmd) => {
+        for (const _tap of [1, 2]) request(cmd);
+        return sent(cmd);
+      });
     expect(repeat()).toEqual([1, 1]);
     happen();
     expect(repeat()).toEqual([buys, claims]);
@@ -214,7 +222,7 @@ describe('a request that is sent once for each answer', () => {
   });
 
   test('one that was refused in silence is free after a heartbeat, which the second tap sends', () => {
-    socket.sendData(1408, 1, {});
+    socket.request(1408, {});
     request(901);
     // The answer to the heartbeat before.
     answer(1401, { time: 1 });

@@ -79,20 +79,36 @@ export class CSSocket {
 
   /** Sends a request, unless an equal one has to be answered first. */
   request<C extends Command>(cmd: C, data: RequestOf<C>): void {
-    if (!this.unanswered.has(cmd, data)) {
-      this.sendData(cmd, CSSocket.DATATYPE_JSON, data);
+    if (this.unanswered.has(cmd, data)) {
+      this.onRequest?.(cmd, data);
+      this.checkAnswers();
       return;
     }
-    this.onRequest?.(cmd, data);
-    // It may have been refused without a word.
-    if (!this.unanswered.isChecked) this.sendData(Cmd.req1408, CSSocket.DATATYPE_JSON, {});
+    if (this.getIsconnected()) this.unanswered.add(cmd, data);
+    this.sendData(cmd, CSSocket.DATATYPE_JSON, data);
+  }
+
+  /** The answer to such a request, which is sent `once` for each, is still to come. */
+  awaits(cmd: Command): boolean {
+    const isOpen = this.unanswered.has(cmd);
+    if (isOpen) this.checkAnswers();
+    return isOpen;
+  }
+
+  /**
+   * Calls back once the server is done with all that was sent so far, whatever came of it; never when the connection is lost
+   * before. False without a connection.
+   */
+  whenDone(callback: () => void): boolean {
+    this.request(Cmd.req1408, {});
+    return this.getIsconnected() && this.unanswered.whenChecked(callback);
   }
 
   /** Sends a request. The type and what follows the data belong to wire modes that are gone. */
   sendData<C extends Command>(cmd: C, _dataType = 0, data?: RequestOf<C> | null, _length = 0, _bytes?: unknown): void {
     if (cmd === 1601) console.log('tid', (data as { tid?: unknown } | null | undefined)?.tid);
     this.onRequest?.(cmd, data);
-    if (this.send(frameRequest(cmd, data))) this.unanswered.add(cmd, data);
+    this.send(frameRequest(cmd, data));
   }
 
   /** Tells the server that a payment is under way; the heartbeat then keeps still for a minute. */
@@ -183,6 +199,11 @@ export class CSSocket {
   private forget(socket: Socket): void {
     unlisten(socket, Ev.SOCKET_DATA, this.onData, this);
     unlisten(socket, Ev.CONNECT, this.getBaseEvent, this);
+  }
+
+  /** Who wants to send on finds out with the next heartbeat whether a request was refused without a word. */
+  private checkAnswers(): void {
+    if (!this.unanswered.isChecked) this.request(Cmd.req1408, {});
   }
 
   private send(text: string): boolean {

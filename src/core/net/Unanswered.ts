@@ -1,12 +1,14 @@
 import { clock } from '@/engine/clock';
-import { answerTo, Cmd, type Command, type RequestOf } from './messages';
+import { answersTo, Cmd, type Command, type RequestOf } from './messages';
 
 interface Sent {
   cmd: Command;
   data: string;
-  /** The id of the message that answers it; 0 for a heartbeat. */
-  answer: number;
+  /** The ids of what answers it; none for a heartbeat. */
+  answers: readonly number[];
   at: number;
+  /** Waits for a heartbeat's answer. */
+  callback?: () => void;
 }
 
 /**
@@ -16,12 +18,13 @@ interface Sent {
  */
 export class Unanswered {
   private sent: Sent[] = [];
-  /** How long the last answer took. */
+  /** How long the fastest answer took; 0 before the first. */
   private roundTrip = 0;
 
+  /** With this data; without any, whatever it has. */
   has<C extends Command>(cmd: C, data?: RequestOf<C> | null): boolean {
-    const text = JSON.stringify(data);
-    return this.sent.some((one) => one.cmd === cmd && one.data === text);
+    const text = data && JSON.stringify(data);
+    return this.sent.some((one) => one.cmd === cmd && one.answers.length > 0 && (!text || one.data === text));
   }
 
   /** A heartbeat was sent after all of them. */
@@ -29,26 +32,38 @@ export class Unanswered {
     return this.sent.at(-1)?.cmd === Cmd.req1408;
   }
 
+  /** Calls back when the server is done with all of them; false when there is no heartbeat to tell. */
+  whenChecked(callback: () => void): boolean {
+    const last = this.sent.at(-1);
+    if (!last || !this.isChecked) return false;
+    last.callback = callback;
+    return true;
+  }
+
   add<C extends Command>(cmd: C, data?: RequestOf<C> | null): void {
-    const answer = cmd === Cmd.req1408 ? 0 : answerTo(cmd);
-    if (answer !== undefined) this.sent.push({ cmd, data: JSON.stringify(data), answer, at: clock.now });
+    const answers = cmd === Cmd.req1408 ? [] : answersTo(cmd);
+    if (answers) this.sent.push({ cmd, data: JSON.stringify(data), answers, at: clock.now });
   }
 
   hear(cmd: number, data: unknown): void {
+    if (!this.sent.length) return;
     // Other changes of the player's record come without the time.
     const isBeat = cmd === Cmd[1401] && !!(data as { time?: unknown } | null)?.time;
-    const beaten = isBeat ? this.sent.findIndex(({ answer }) => !answer) : -1;
-    const { roundTrip } = this;
-    this.sent = this.sent.filter(({ answer, at }, index) => {
+    const beaten = isBeat ? this.sent.findIndex(({ answers }) => !answers.length) : -1;
+    const callback = this.sent[beaten]?.callback;
+    this.sent = this.sent.filter(({ answers, at }, index) => {
       const age = clock.now - at;
-      if (answer === cmd) this.roundTrip = age;
+      const isAnswered = index === beaten || answers.includes(cmd);
+      if (isAnswered) this.roundTrip = Math.min(this.roundTrip || age, age);
       // A refusal is a mere notice. One that comes sooner than an answer could was on its way before.
-      const isRefused = cmd === Cmd[1930] && answer > 0 && age >= roundTrip / 2;
-      return index > beaten && answer !== cmd && !isRefused;
+      const isRefused = cmd === Cmd[1930] && answers.length > 0 && age > this.roundTrip / 2;
+      return index > beaten && !isAnswered && !isRefused;
     });
+    callback?.();
   }
 
   forget(): void {
     this.sent = [];
+    this.roundTrip = 0;
   }
 }

@@ -24,7 +24,7 @@ import type { Kind, Optional } from './kinds';
  * - `notice`: the arguments that the service passes to its callbacks. Without it they get the answer.
  * - `kept`: the member in which the service keeps the last answer, see `Keeper`.
  * - `once`: an equal request is held back until the answer, a refusal or a new connection, so that a double tap buys,
- *   claims or draws once. Where another message answers, it names that: `once: 12593`.
+ *   claims or draws once. Where another message answers, it names that: `once: 12593`. Of several, the first counts.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each service
 export interface Messages {}
@@ -48,7 +48,7 @@ interface Declaration {
   readonly answer?: Is<unknown>;
   readonly notice?: Is<readonly unknown[]>;
   readonly kept?: string;
-  readonly once?: true | number;
+  readonly once?: true | number | readonly number[];
 }
 export type MessageTable = Readonly<Record<string, Declaration>>;
 
@@ -154,10 +154,10 @@ const idsIn = (table: MessageTable, isMeant: (key: string, declaration: Declarat
 export const keptIn = (table: MessageTable): Readonly<Record<number, string>> =>
   Object.fromEntries(Object.entries(table).flatMap(([key, one]) => (one.kept ? [[idIn(key, one), one.kept]] : [])));
 
-/** The id of what answers a message that is sent once for each answer; undefined for any other. */
-export function answerTo(cmd: number): number | undefined {
+/** The ids of what answers a message that is sent once for each answer; undefined for any other. */
+export function answersTo(cmd: number): readonly number[] | undefined {
   const once = declarations.get(cmd)?.once;
-  return once === true ? cmd : once;
+  return once === undefined ? undefined : [once === true ? cmd : once].flat();
 }
 
 /** The kind of a message's request; undefined for ids that aren't declared. */

@@ -1,5 +1,6 @@
 import { Ev, listen } from '@/engine/events';
 import type { HttpAnswer } from '@/engine/Http';
+import { sight } from '@/engine/sight';
 import { stage } from '@/engine/stage';
 import { GConst } from '../const/GConst';
 import { callBridge, postToShell } from '../host/shell';
@@ -15,7 +16,6 @@ import { GetTextUtil } from '../text/GetTextUtil';
 import { projUtils } from '../util/projUtils';
 import { PartnerPay } from './PartnerPay';
 import { Payment } from './Payment';
-import { justPaid, paymentLatch } from './paymentLatch';
 import { RoleReports } from './RoleReports';
 
 declare module '../launch/page' {
@@ -52,8 +52,7 @@ const info = (): WebParamInfo => WebParamInfo.getInfo();
 const paymentUrl = (path: string): string => serviceUrl(settings.payment) + path;
 const tell = (result: string): void => {
   const text = RESULTS[result];
-  paymentLatch.release();
-  if (result === 'success') justPaid.run(() => true);
+  Payment.isUnderWay = false;
   if (text) projUtils.showTip(GetTextUtil.gettext(text));
 };
 
@@ -61,19 +60,19 @@ const tell = (result: string): void => {
 export class ChannelPay {
   /** Gets an order id for a payment and goes on in the way of the channel. */
   static requestG9Order(payId: Id, name: string, amount: number): void {
-    if (justPaid.isBusy && Payment.Pay_ProduceId === payId) return;
-    if (!paymentLatch.run(() => ChannelPay.placeOrder(payId, name, amount)))
+    // A finger that taps its price on can't have seen yet that it is paid.
+    if (sight.isHasty && Payment.Pay_ProduceId === payId) return;
+    if (Payment.isUnderWay) {
       projUtils.showTip(GetTextUtil.gettext('请稍候……'));
-  }
-
-  private static placeOrder(payId: Id, name: string, amount: number): void {
-    Object.assign(Payment, { Pay_ProduceId: payId, Pay_ProduceName: name, Pay_Money: amount });
+      return;
+    }
+    Object.assign(Payment, { Pay_ProduceId: payId, Pay_ProduceName: name, Pay_Money: amount, isUnderWay: true });
     const form = { uid: info().uid, server_id: Payment.payServer(), pay_id: payId, amount };
     const take = ({ ok, text }: HttpAnswer) => {
       const order = ok && readObject<PayAnswer>(text)?.order;
-      if (!order) tell('fail');
-      // A payment that was begun since then has an order of its own.
-      else if (Payment.Pay_ProduceId === payId) ChannelPay.payOnChannel(order);
+      Payment.isUnderWay = false;
+      if (order) ChannelPay.payOnChannel(order);
+      else tell('fail');
     };
     askOperator(paymentUrl(settings.orderPath), { form }, take);
   }
@@ -94,11 +93,7 @@ export class ChannelPay {
 
   /** Through the app's shell or the channel kit, from the main city only. */
   static reqQuickPay(orderId: Id): void {
-    if (!Payment.isMainCity()) {
-      // The player has set out before the order came. He may pay again when he is back.
-      paymentLatch.release();
-      return;
-    }
+    if (!Payment.isMainCity()) return;
     listen(stage, 'payResultEvent', ChannelPay.callJsEvt_payResult, ChannelPay);
     RoleReports.logInitiateCheckoutEvent(Payment.Pay_Money);
     const { releaseType } = info();
@@ -169,7 +164,6 @@ export class ChannelPay {
       if (!productId) {
         console.error('= > [OtherUtil] product3_id ', Payment.Pay_ProduceId);
         projUtils.showTip(GetTextUtil.gettext('订单异常 , 检查表格') + Payment.Pay_ProduceId);
-        paymentLatch.release();
         return null;
       }
     }
@@ -284,6 +278,7 @@ export class ChannelPay {
   /** Plain web pages: the operator's order service. */
   static mengPayHttp(orderId: Id): void {
     Payment.Order_Id_9G = orderId;
+    Payment.isUnderWay = true;
     const attach = Payment.passThrough(Payment.Pay_ProduceId);
     const query = { mem_id: info().uid, amt: Payment.Pay_Money, cp_order_id: orderId, attach };
     const url = paymentUrl('public/index.php/index/Index/get30031b');

@@ -14,7 +14,6 @@ import { GetTextUtil } from '../text/GetTextUtil';
 import { projUtils } from '../util/projUtils';
 import { cents } from './amounts';
 import { Payment } from './Payment';
-import { paymentLatch } from './paymentLatch';
 import { signUrl } from './RoleReports';
 
 type Id = number | string;
@@ -29,11 +28,6 @@ const SIGNED = 3610;
 
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 const player = () => GameService.myDetail.myDetail;
-/** Tells the player how the payment has ended. */
-const conclude = (text: string): void => {
-  paymentLatch.release();
-  projUtils.showTip(text);
-};
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 /** Payments through the pages of partners that run the game on the web. */
@@ -86,13 +80,13 @@ export class PartnerPay {
   static tentcentPaySuc(): void {
     if (LoadConst.IsDebugHttps) return;
     const success = () => {
-      conclude(GetTextUtil.gettext('支付成功!'));
+      projUtils.showTip(GetTextUtil.gettext('支付成功!'));
       if (!(Number(Payment.Pay_ProduceId) > 0)) return;
       GameService.myDetail.reqQQpay(Payment.Pay_ProduceId, Payment.Pay_Money);
       Payment.Pay_ProduceId = 0;
     };
-    const failure = () => conclude(GetTextUtil.gettext('支付失败!'));
-    const cancel = () => conclude(GetTextUtil.gettext('交易取消'));
+    const failure = () => projUtils.showTip(GetTextUtil.gettext('支付失败!'));
+    const cancel = () => projUtils.showTip(GetTextUtil.gettext('交易取消'));
     callPage('payQQ', success, failure, cancel);
   }
 
@@ -153,11 +147,11 @@ export class PartnerPay {
   }
 
   static XQPaySucc(): void {
-    conclude(GetTextUtil.gettext('支付成功!'));
+    projUtils.showTip(GetTextUtil.gettext('支付成功!'));
   }
 
   static onGetIOError(): void {
-    conclude(GetTextUtil.gettext('支付失败!'));
+    projUtils.showTip(GetTextUtil.gettext('支付失败!'));
   }
 
   /** The local time to the second, and a random number. */

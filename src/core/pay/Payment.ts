@@ -15,6 +15,8 @@ export class Payment {
   static Pay_Money = 0;
   static Pay_ProduceName = '';
   static Order_Id_9G: Id = '';
+  /** The operator's services are dealing with it. Once it is with the channel, that shows a page of its own. */
+  static isUnderWay = false;
 
   /** Comes back from the payment service with the money: who paid, and for what. */
   static passThrough(payId: Id): string {

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { Http } from '@/engine/Http';
 import { setRandom } from '@/engine/random';
+import { sight } from '@/engine/sight';
 import '..';
 import { GConst } from '../const/GConst';
 import { PlatFromConst } from '../launch/PlatFromConst';
@@ -12,8 +13,8 @@ import { OtherUtil } from '../OtherUtil';
 import { provide } from '../registry';
 import { GameService } from '../services/GameService';
 import { discounted } from './amounts';
+import { Payment } from './Payment';
 import { PayUtil } from './PayUtil';
-import { justPaid, paymentLatch } from './paymentLatch';
 
 const info = WebParamInfo.getInfo();
 const START = { ...info };
@@ -41,8 +42,6 @@ const answers: Record<string, string> = {};
 const windows: unknown[] = [];
 
 beforeEach(() => {
-  paymentLatch.release();
-  justPaid.release();
   setClock(new ManualClock());
   [coupons, overseas, mapType, calls, asked] = [0, false, 6, [], []];
   windows.length = 0;
@@ -189,7 +188,7 @@ test('a product without its name in the Huawei store is not sold, and a payment 
   mapType = 1;
   PayUtil.callPays(305);
   await settle();
-  expect([calls, paymentLatch.isBusy]).toEqual([[], false]);
+  expect([calls, Payment.isUnderWay]).toEqual([[], false]);
 });
 
 test('the channel kit gets one decimal from one partner and the callback address from the others', async () => {
@@ -241,7 +240,6 @@ test.each([
 });
 
 test('a plain web page pays through the operator, and hears how it went; a tap that follows at once pays nothing', async () => {
-  const time = setClock(new ManualClock());
   answers.get30031b = '{"result":0}';
   PayUtil.callPays(305);
   await settle();
@@ -249,11 +247,11 @@ test('a plain web page pays through the operator, and hears how it went; a tap t
     `?mem_id=u100&amt=7&cp_order_id=o1&attach=${PASSED}`,
     [['tip', '支付成功!']],
   ]);
-  time.advance(300);
+  sight.isHasty = true;
   PayUtil.callPays(305);
   await settle();
   expect([asked.length, calls.length]).toEqual([2, 1]);
-  time.advance(1500);
+  sight.isHasty = false;
   answers.getOrder = 'no JSON';
   PayUtil.callPays(305);
   await settle();

@@ -43,7 +43,7 @@ export const playerMessages = messages({
   /** Asks for the VIP level, what was paid, and which level rewards are claimed. */
   reqVip: { id: 1435, answer: is<Info.VipInfo>(), kept: 'mVipInfo' },
   /** Claims the reward of a VIP level; the new state follows as 1435. */
-  reqGetVipReward: { id: 1437, request: (index = int) => ({ index }), answer: is<unknown>() },
+  reqGetVipReward: { id: 1437, request: (index = int) => ({ index }), answer: is<unknown>(), once: 1435 },
   /** Red points that the server switches, by key. */
   1441: { answer: is<Info.Members>() },
   /** The inner arts of older versions, from which a red point follows. */
@@ -96,7 +96,13 @@ export const playerMessages = messages({
   /** A message of the system; `type` says where it is shown. */
   1930: { answer: is<{ type: number; msg: string }>(), notice: is<[type: number, msg: string]>() },
   /** The gift for the first payment: `id` 0 asks, any other claims a day of it. */
-  reqFirstCharge: { id: 2002, request: (id = int) => ({ id }), answer: is<Info.FirstChargeInfo>(), kept: 'sclibao' },
+  reqFirstCharge: {
+    id: 2002,
+    request: (id = int) => ({ id }),
+    answer: is<Info.FirstChargeInfo>(),
+    kept: 'sclibao',
+    once: true,
+  },
   /** Asks for the season pass: its level, experience, bought track and claims. */
   reqShenceInfo: { id: 2005, answer: is<Info.SeasonPassInfo>() },
   /** Claims a level of the season pass, or all (`index` 0); `type` 0 free track, 1 golden. */
@@ -104,6 +110,7 @@ export const playerMessages = messages({
     id: 2006,
     request: (index = int, type = optional(int)) => ({ index, type }),
     answer: is<{ pt_list?: number[]; hj_list?: number[] }>(),
+    once: 2005,
   },
   /** Asks for the tasks of the season pass. */
   reqShenceRenWu: { id: 2007, answer: is<Info.TaskProgress>() },
@@ -116,13 +123,20 @@ export const playerMessages = messages({
   /** The VIP gifts of older versions, from which a red point follows. */
   2013: { answer: is<Info.Members>(), kept: 'vipGiftInfo' },
   /** The rewards for today's recharges: `id` 0 asks, any other claims. */
-  reqDailyPayInfo: { id: 2015, request: (id = int) => ({ id }), answer: is<Info.DailyPayInfo>(), kept: 'dailyInfo' },
+  reqDailyPayInfo: {
+    id: 2015,
+    request: (id = int) => ({ id }),
+    answer: is<Info.DailyPayInfo>(),
+    kept: 'dailyInfo',
+    once: true,
+  },
   /** The gifts for playing time: `id` 0 asks, any other claims. */
   reqOnlineGift: {
     id: 2027,
     request: (id = int) => ({ id }),
     answer: is<Info.OnlineGiftInfo>(),
     kept: 'onlineGiftInfo',
+    once: true,
   },
   /** The rewards for all recharges so far: `id` 0 asks, any other claims. */
   reqHistoryPayInfo: {
@@ -130,6 +144,7 @@ export const playerMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<Info.HistoryPayInfo>(),
     kept: 'historyPayInfo',
+    once: true,
   },
   /** The rewards for thirty days with a recharge: `id` 0 asks, any other claims. */
   reqDailyPay30Info: {
@@ -137,6 +152,7 @@ export const playerMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<Info.DailyPay30Info>(),
     kept: 'dailyPay30Info',
+    once: true,
   },
   /** Actions that the server asks for; kept and read by nobody. */
   2407: { answer: is<{ list: unknown[] }>() },
@@ -188,13 +204,20 @@ export const playerMessages = messages({
     id: 11821,
     request: (id = int) => ({ id }),
     answer: is<{ scexp_day: number; data: Record<number, number> }>(),
+    once: true,
   },
   /** The exchange of a holiday in older versions; nothing shows it. */
   11822: { answer: is<Info.Members>(), kept: 'fjExchangeInfo' },
   /** The recharges of a holiday in older versions; nothing shows them. */
   11901: { answer: is<Info.Members>(), kept: 'fjPayMoneyInfo' },
   /** The month cards: `type` 0 asks, 1 and 2 claim today's reward of the ordinary and of the super card. */
-  reqYueka: { id: 12255, request: (type = int) => ({ type }), answer: is<Info.MonthCardInfo>(), kept: 'yueKaInfo' },
+  reqYueka: {
+    id: 12255,
+    request: (type = int) => ({ type }),
+    answer: is<Info.MonthCardInfo>(),
+    kept: 'yueKaInfo',
+    once: true,
+  },
   /**
    * Asks for the stamina that has come back; `last_time` is the second of the last point, `period` how many seconds one takes
    * when that isn't the usual time.

@@ -1,9 +1,8 @@
-import { clock } from '@/engine/clock';
 import { GameEvent } from '../events/GameEvent';
 import { GameEventDispatcher } from '../events/GameEventDispatcher';
+import { CSSocket } from '../net/CSSocket';
 import type { Command, NoticeOf } from '../net/messages';
 import type { BaseService } from './BaseService';
-import { ANSWER_TIMEOUT } from './RequestLatch';
 
 export interface ChainStep<C extends Command> {
   /** Returns false when it could not send, which ends the chain as "refused". */
@@ -12,7 +11,7 @@ export interface ChainStep<C extends Command> {
   until?(...notice: NoticeOf<C>): boolean;
 }
 
-export type ChainEnd = 'done' | 'refused' | 'timeout' | 'disconnected';
+export type ChainEnd = 'done' | 'refused' | 'disconnected';
 
 /**
  * Sends a request, waits for a service's notice, then sends the next. Steps from a generator are made only when their
@@ -28,12 +27,10 @@ export class RequestChain<C extends Command> {
   private steps: Iterator<ChainStep<C>> | null = null;
   private waiting: ChainStep<C> | null = null;
   private onEnd: ((end: ChainEnd) => void) | undefined;
-  private timer = 0;
 
   constructor(
     private readonly service: BaseService,
     private readonly cmd: C,
-    private readonly timeout = ANSWER_TIMEOUT,
   ) {}
 
   get isRunning(): boolean {
@@ -48,6 +45,7 @@ export class RequestChain<C extends Command> {
     this.service.registCommand(this.cmd, this.onNotice, this);
     GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.onDisconnect, this);
     this.next();
+    this.watch();
   }
 
   /** Sends no more and does not call `onEnd`. */
@@ -56,21 +54,30 @@ export class RequestChain<C extends Command> {
     this.steps = null;
     this.waiting = null;
     this.onEnd = undefined;
-    clock.clear(this.timer);
     this.service.removeRegistOf(this.cmd, this.onNotice, this);
     GameEventDispatcher.remove(GameEvent.SOCKET_CLOSE, this.onDisconnect, this);
   }
 
   private next(): void {
-    clock.clear(this.timer);
     const step = this.steps!.next();
     if (step.done) {
       this.end('done');
       return;
     }
     this.waiting = step.value;
-    this.timer = clock.once(this.timeout, () => this.end('timeout'));
     if (step.value.send() === false) this.end('refused');
+  }
+
+  /** A step for which the server has done all that it will, without the awaited notice, was refused. */
+  private watch(): void {
+    const { steps, waiting } = this;
+    if (!steps) return;
+    const judge = () => {
+      if (this.steps !== steps) return;
+      if (this.waiting === waiting) this.end('refused');
+      else this.watch();
+    };
+    if (!CSSocket.getInstance().whenDone(judge)) this.end('disconnected');
   }
 
   private onNotice(...notice: unknown[]): void {

@@ -11,10 +11,16 @@ import {
 } from '../net/messages';
 import { BaseService } from './BaseService';
 
+/** Milliseconds after which a screen that waits for an answer goes on without it. */
+export const ANSWER_TIMEOUT = 5000;
+
 /** Sends a message over the game connection; one that is sent `once` for each answer is held back until then. */
 export function send<C extends Command>(cmd: C, data: RequestOf<C>): void {
   CSSocket.getInstance().request(cmd, data);
 }
+
+/** Whether the answer to a request that is sent `once` for each is still to come, whatever it asks for. */
+export const awaits = (cmd: Command): boolean => CSSocket.getInstance().awaits(cmd);
 
 /** Gives a service the methods that send the messages of a table. */
 export function defineSenders(service: object, table: MessageTable, deliver: typeof send = send): void {

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { gameHandlers } from '#server/api';
 import { runOf } from '#server/world/runs';
 import { takeShape } from '#test/audit/shapes';
 import { isAtHub } from '#test/journeys/moves';
@@ -404,7 +405,7 @@ test("the mode's set-up waits for the own actor", async () => {
 test('the fog island announces each layer once, and its banner leads on once', async () => {
   const img_layer = vi.spyOn(use('FogIslandConst'), 'img_layer');
   vi.spyOn(GameService.party, 'req13209').mockReturnValue();
-  const next = vi.spyOn(GameService.party, 'req13208').mockReturnValue();
+  const next = vi.spyOn(gameHandlers as Record<string, () => unknown>, '13208').mockReturnValue(undefined);
   await game.play(() => enterMap(7003));
   for (const type of [0, 0, 1]) await tell(13209, { type, level: 1, nandu: 1 });
   await game.tap('MiWuEndUI/n6');

@@ -2,10 +2,8 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { L_Item } from '@/config/tables/L_Item';
 import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
-import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
-import { PurchaseLatch } from '@/core/services/PurchaseLatch';
 import { sight } from '@/engine/sight';
 import { type UIButton, type UIComponent, type UIList, view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
@@ -36,7 +34,6 @@ const itemOf = ({ entry }: Attachment) => (LocalConfig.hasItem(entry) ? LocalCon
 /** The opened mail's attachments, and the buttons that claim them or those of all mails. */
 export class MailClaims extends ScreenPart {
   shown: S_Mail | null = null;
-  private readonly requests = new PurchaseLatch();
   private readonly cells: BoundList<Attachment, UIComponent>;
 
   constructor(
@@ -55,11 +52,7 @@ export class MailClaims extends ScreenPart {
     super.initEvent();
     this.eL.addClick(this.controls.m_btn_get2, this.claim);
     this.eL.addClick(this.controls.m_btn_getAll, this.claimAll);
-    this.eL.addServicCommand(Cmd[1930], () => this.requests.hearNotice(), GameService.myDetail);
-    this.eL.addServicCommand(Cmd.reqAllMail, () => this.requests.release(), GameService.mail);
-    this.eL.addNotifyEvent(GEvent.INSERT_MAIL_INFO, () => this.requests.release());
     this.eL.addNotifyEvent(GEvent.UPDATE_MAIL_INFO, (_index: number, mail: S_Mail) => {
-      this.requests.release();
       if (mail === this.shown) this.show(mail);
     });
     this.eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, (key: number) => {
@@ -104,14 +97,14 @@ export class MailClaims extends ScreenPart {
 
   private claim(): void {
     const { shown } = this;
-    if (shown) this.requests.run(() => GameService.mail.reqDealMail(MailAction.CLAIM, shown.id), shown.id);
+    if (shown) GameService.mail.reqDealMail(MailAction.CLAIM, shown.id);
   }
 
   private claimAll(): void {
     const { mail } = GameService;
     const { list } = mail.mailInfo ?? {};
     if (!list) return;
-    if (list.some((one) => one.isClaimable)) this.requests.run(() => mail.reqGetAll());
+    if (list.some((one) => one.isClaimable)) mail.reqGetAll();
     // The second of two quick taps has just got what there was.
     else if (!sight.isHasty) SystemAlert.showTip(this.look.nothingToClaim);
   }

@@ -35,9 +35,10 @@ export const mailMessages = messages({
     request: { id: int, type: int },
     answer: is<MailHead & MailDetail & { flag?: number }>(),
     notice: is<[]>(),
+    once: true,
   },
   /** Claims the goods of all letters. */
-  reqGetAll: { id: 2703, answer: is<unknown>() },
+  reqGetAll: { id: 2703, answer: is<unknown>(), once: [2701, 2702, 2703] },
   /** Reads the text and the goods of a letter. */
   reqMailDetail: { id: 2704, request: (id = int) => ({ id }), answer: is<MailDetail | null>() },
   /** Deletes all letters that were read and have no goods left. */

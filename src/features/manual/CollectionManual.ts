@@ -63,8 +63,7 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { m_n5: giftButton, m_n28: transformButton, m_n1: closeButton } = this._viewComp;
     this.eL.addClick(giftButton, () => SystemAlert.showTip(gettext('专属武器、专属皮肤等大量重磅奖励实装中……')));
-    // A second quick tap would take the look off again, and what it has cost is gone.
-    this.eL.addDeal(transformButton, () => this.current && transform(this.current), Cmd[1401], GameService.myDetail);
+    this.eL.addClick(transformButton, () => this.current && transform(this.current));
     this.eL.addClick(closeButton, () => {
       this.closeWindow();
       openModule('fukongcheng', 0);
@@ -166,6 +165,8 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
     if (!current) return;
     this.drawDetail(current);
     this.drawTransform(current);
+    // A second quick tap would take the look off again, and what it has cost is gone.
+    this._viewComp.m_n28.subject = appliedLook();
   }
 
   private drawDetail(entry: Entry): void {

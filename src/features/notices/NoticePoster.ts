@@ -4,7 +4,6 @@ import type { NoticeRow } from '@/config/tables/GongGaoConfig';
 import { OtherUtil } from '@/core/OtherUtil';
 import { openTarget } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import { type UIButton, view } from '@/engine/ui';
@@ -31,7 +30,6 @@ export class NoticePoster extends ScreenPart {
   private notice: NoticeRow | null = null;
   private rating: number = Rating.NOT_RATED;
   private lastRateTap = 0;
-  private readonly claims = new RequestLatch();
   private readonly rewards: CommonNewItemList;
 
   constructor(
@@ -83,7 +81,6 @@ export class NoticePoster extends ScreenPart {
 
   showClaimed(): void {
     const { m_n6: rateButton } = this.panel;
-    this.claims.release();
     this.rating = Rating.CLAIMED;
     rateButton.title = gettext('已领取');
     rateButton.visible = false;
@@ -122,7 +119,7 @@ export class NoticePoster extends ScreenPart {
 
   private claim(notice: NoticeRow): void {
     if (!asksForProgress(notice.tiaojian)) return;
-    if (isEarned(notice)) this.claims.run(() => GameService.copy.req1425(NoticeRequest.CLAIM, notice.id), notice.id);
+    if (isEarned(notice)) GameService.copy.req1425(NoticeRequest.CLAIM, notice.id);
     else SystemAlert.showTip(gettext('尚未通关无言圣所'));
   }
 

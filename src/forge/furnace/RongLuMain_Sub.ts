@@ -1,7 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { LeaveTimeTextNum } from '@/core/time/LeaveTimeTextNum';
 import { view } from '@/engine/ui';
@@ -42,7 +41,6 @@ export class RongLuMain_Sub extends LazyPage<Page> {
   private countdowns: LeaveTimeTextNum[] = [];
   private smelting: RongLuSelectEquip_Tip | null = null;
   private rewards: RongLuGetReward_Tip | null = null;
-  private readonly latch = new RequestLatch();
 
   constructor() {
     super(PAGE);
@@ -151,12 +149,11 @@ export class RongLuMain_Sub extends LazyPage<Page> {
     const keys = ripeFruits()
       .map(({ key }) => key)
       .sort((a, b) => a - b);
-    if (keys.length > 0) this.latch.run(() => GameService.bag.req13302(Object.fromEntries(keys.entries())));
+    if (keys.length > 0) GameService.bag.req13302(Object.fromEntries(keys.entries()));
     else toast(fruits.length > 0 ? gettext('果实未到解锁时间') : gettext('当前没有可领取护石'));
   }
 
   private onCollected(answer: AnswerOf<13302>): void {
-    this.latch.release();
     if (answer.list?.length) this.OpenGetRewardTip(answer);
   }
 }

@@ -3,7 +3,7 @@ import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { TimeUI } from '@/core/time/TimeUI';
@@ -52,7 +52,6 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
   private nowEqListPageID = 0;
   private press: Press | null = null;
   private readonly rest = new LongPress('smelt_hold', HOLD);
-  private readonly latch = new RequestLatch();
   private readonly rows = new BoundList<number, Row>(this._viewComp.m_list_item, ROW, this, { draw: this.drawRow });
   private readonly fruits = new BoundList<number, ShownBy<typeof FRUIT_CELL>>(
     this._viewComp.m_list_fruit,
@@ -92,13 +91,10 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     for (const [button, pages] of turns) eL.addClick(button, () => this.showPage(this.nowEqListPageID + pages));
     eL.addClick(panel.m_btn_cancel_recast, this.askToSmelt);
     eL.addServicCommand(Cmd.req13300, this.close, GameService.bag);
-    // A refusal, as for lack of free slots, is a mere notice.
-    eL.addServicCommand(Cmd[1930], () => this.latch.hearNotice(), GameService.myDetail);
     eL.addEvent(panel.m_list_item, Ev.TOUCH_BEGIN, this.beginPress);
     eL.addEvent(panel.m_list_item, Ev.TOUCH_END, this.endPress);
     eL.addEvent(panel.m_list_item, Ev.TOUCH_CANCEL, this.endPress);
     eL.atStop(this.endPress);
-    this.latch.release();
   }
 
   setData(furnace: FurnaceRow, filter: number): void {
@@ -182,7 +178,7 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
 
   private askToSmelt(): void {
     const { price, total, multiple, fruits } = this.load;
-    if (this.latch.isBusy) return;
+    if (awaits(Cmd.req13301)) return;
     if (price > gold()) toast(gettext('当前熔炼所需凡尼币不足！'));
     else if (fruits < 1) toast(gettext('当前熔炼所需熔炼值不足！'));
     else {
@@ -193,6 +189,6 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
 
   private smelt(): void {
     const { furnace, multiple, counts } = this.load;
-    if (this.isShowing) this.latch.run(() => GameService.bag.req13301(Number(furnace.id), multiple, counts));
+    if (this.isShowing) GameService.bag.req13301(Number(furnace.id), multiple, counts);
   }
 }

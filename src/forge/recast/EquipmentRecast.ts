@@ -4,7 +4,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { type UIComponent, view } from '@/engine/ui';
 import { ask } from '@/ui/dialogs/ask';
@@ -37,7 +37,6 @@ export class EquipmentRecast extends PickingPage<Page> {
   /** Positions of the locked attributes, from 1. */
   private suoData: number[] = [];
   private _costArr: string[] = [];
-  private readonly latch = new RequestLatch();
   private oldList!: BoundList<RolledAttribute, Row>;
   private newList!: BoundList<RolledAttribute, Row>;
   private costList!: RecastCostList;
@@ -105,7 +104,6 @@ export class EquipmentRecast extends PickingPage<Page> {
   private startOver(): void {
     const { m_t1, m_t2, m_t4, m_t5 } = this.view;
     for (const transition of [m_t1, m_t2, m_t4, m_t5]) transition.stop(true);
-    this.latch.release();
     this.suoData = [];
   }
 
@@ -180,7 +178,7 @@ export class EquipmentRecast extends PickingPage<Page> {
     const position = index + 1;
     const others = this.suoData.filter((one) => one !== position);
     const locks = others.length < this.suoData.length ? others : [...others, position];
-    if (GConst.HAS_CASTATT || this.latch.isBusy) toast(gettext('请完成重铸后再进行锁定操作'));
+    if (GConst.HAS_CASTATT || awaits(Cmd.req12295)) toast(gettext('请完成重铸后再进行锁定操作'));
     else if (locks.length > MOST_LOCKS) toast(gettext('已达到锁定上限！'));
     else {
       this.suoData = locks;
@@ -227,7 +225,7 @@ export class EquipmentRecast extends PickingPage<Page> {
   }
 
   private askToRecast(): void {
-    if (this.latch.isBusy) return;
+    if (awaits(Cmd.req12295)) return;
     if (!GConst.HAS_CASTATT) this.askAboutHighGrades();
     else
       ask({
@@ -250,17 +248,14 @@ export class EquipmentRecast extends PickingPage<Page> {
     const piece = this._selItem;
     if (!piece) return;
     const { bag } = GameService;
-    this.latch.run(() => {
-      bag.recastPiece = piece.id;
-      bag.req12295(piece.id, this.suoData, whereOf(piece));
-    });
+    bag.recastPiece = piece.id;
+    bag.req12295(piece.id, this.suoData, whereOf(piece));
   }
 
   private onResult({ uid, new_att3 }: AnswerOf<12295>): void {
     const piece = this._selItem;
     // A late answer may be for the piece that lay here before.
     if (!piece || (uid !== undefined && Number(uid) !== piece.id)) return;
-    this.latch.release();
     if (!new_att3 || !this.showResult(piece)) return;
     this.view.m_t2.play();
     sparkle(this.view.m_resultGlow);
@@ -278,7 +273,7 @@ export class EquipmentRecast extends PickingPage<Page> {
 
   /** Not while the next roll is under way: the choice would be about attributes that the player hasn't seen. */
   private decide(choice: number, where: number): boolean {
-    if (!this._selItem || this.latch.isBusy) return false;
+    if (!this._selItem || awaits(Cmd.req12295)) return false;
     const { m_btn_recast: recast, m_t5: fading } = this.view;
     GameService.bag.req12296(this._selItem.id, choice, where);
     GameService.bag.recastResults.delete(this._selItem.id);

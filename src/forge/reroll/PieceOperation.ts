@@ -1,6 +1,6 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
+import { awaits } from '@/core/services/requests';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ask } from '@/ui/dialogs/ask';
@@ -33,7 +33,6 @@ export class PieceOperation {
   private _state: 'closed' | 'open' | 'destroyed' = 'closed';
   private readonly _selectUi = new EquipSelectUI();
   private _resultUi: EquipResultUI | null = null;
-  private readonly latch = new RequestLatch();
 
   constructor(private readonly terms: OperationTerms) {
     const { item, title, tip, confirmText, empty } = terms;
@@ -56,7 +55,6 @@ export class PieceOperation {
     if (this._state !== 'open') return;
     this._state = 'closed';
     this._selectUi.close();
-    this.latch.release();
     GameService.bag.removeRegistOf(this.terms.command, this.onAnswer, this);
   }
 
@@ -78,7 +76,7 @@ export class PieceOperation {
   }
 
   private clickConfirmSelectUI(index: number): void {
-    if (this._state !== 'open' || this.latch.isBusy) return;
+    if (this._state !== 'open' || awaits(this.terms.command)) return;
     const { terms } = this;
     const list = this._selectUi.getData().get('list') ?? [];
     const piece = list[index];
@@ -93,11 +91,10 @@ export class PieceOperation {
   }
 
   private request(uid: number): void {
-    if (this._state === 'open') this.latch.run(() => GameService.bag[`req${this.terms.command}`](uid));
+    if (this._state === 'open') GameService.bag[`req${this.terms.command}`](uid);
   }
 
   private onAnswer({ good }: { good?: unknown }): void {
-    this.latch.release();
     this.updateData();
     if (!good || !this.terms.result) return;
     const item = { page: BasicRule.equip_bag_wear, ...good } as Piece;

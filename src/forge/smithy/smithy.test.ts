@@ -17,7 +17,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { ANSWER_TIMEOUT } from '@/core/services/RequestLatch';
+import { ANSWER_TIMEOUT } from '@/core/services/requests';
 import { stage } from '@/engine/stage';
 import type { UIButton, UIList } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs';

@@ -3,7 +3,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList, itemRow } from '@/ui/widgets';
@@ -38,7 +38,6 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
   /** The step whose answer leads to another. */
   private stepCursor = IDLE;
   private question: BaoshiBatch_Tip | null = null;
-  private readonly latch = new RequestLatch();
   private readonly colours = new DropDown(this._viewComp.m_colour, this._viewComp, (colour) =>
     this.chooseColour(colour),
   );
@@ -74,7 +73,6 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
     super.stopEvent();
     this.stepCursor = IDLE;
     this.simulation = [];
-    this.latch.release();
     GConst.IS_BATCH_GEM = false;
   }
 
@@ -111,7 +109,7 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   private tapQuality(_name: string, _card: Card, quality: number): void {
-    if (this.latch.isBusy) return;
+    if (awaits(Cmd.req12293)) return;
     // An earlier chain may have stalled halfway.
     this.stepCursor = IDLE;
     this.setData(this.colour);
@@ -139,8 +137,7 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
     const { steps } = this.plan;
     GConst.IS_BATCH_GEM = at < steps.length - 1;
     this.stepCursor = GConst.IS_BATCH_GEM ? at : IDLE;
-    this.latch.release();
-    this.latch.run(() => GameService.bag.req12293(steps[at]!.id, count, mark));
+    GameService.bag.req12293(steps[at]!.id, count, mark);
   }
 
   private onAnswer({ piliang }: AnswerOf<12293>): void {

@@ -3,7 +3,6 @@ import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { PaiQianInfo } from './PaiQianInfo';
 import { PaiQianPanelMgr } from './PaiQianPanelMgr';
@@ -32,9 +31,6 @@ export class PaiQianData {
   readonly info = new PaiQianInfo();
   redPointData: AnswerOf<12487> | null = null;
   private isAsked = false;
-  /** Each is busy until the strongholds are known anew: a second tap on the same one would only be refused. */
-  private readonly recalls = new RequestLatch();
-  private readonly claims = new RequestLatch();
   private redPointTime = 0;
   /** In seconds of the server's clock: when the first mission is over. */
   private firstEnd = 0;
@@ -57,16 +53,14 @@ export class PaiQianData {
   }
 
   reqCancel(id: string | number): void {
-    this.recalls.run(() => GameService.paiQian.req12485(id), String(id));
+    GameService.paiQian.req12485(id);
   }
 
   reqGift(id: string | number): void {
-    this.claims.run(() => GameService.paiQian.req12486(id), String(id));
+    GameService.paiQian.req12486(id);
   }
 
   updateJuDian(reply: AnswerOf<12483>): void {
-    this.recalls.release();
-    this.claims.release();
     this.info.update(reply);
     GEvent.event.notifyEvent(GEvent.PAIQIAN_JUDIANINFO);
     this.updateRedPoint();

@@ -75,7 +75,7 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
     const { smallGame } = GameService;
     eL.addServicCommand(Cmd.req_12496, this.get12496, smallGame);
     eL.addClick(comp.m_btn_close, () => HouseCom.I.close_houseWin_Dormitory());
-    eL.addDeal(comp.m_btn_up, () => smallGame.req_12496(RAISE), Cmd.req_12496, smallGame);
+    eL.addClick(comp.m_btn_up, () => smallGame.req_12496(RAISE));
     smallGame.req_12496(ASK);
   }
 
@@ -100,6 +100,7 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
     comp.m_progress.max = highest;
     comp.m_progress.value = level;
     comp.m_n14.visible = comp.m_price.visible = comp.m_btn_up.enabled = level < highest;
+    comp.m_btn_up.subject = level;
     comp.m_btn_up.text = level < highest ? gettext('扩建') : gettext('扩建完毕');
     this.milestones.show(HouseConfig.I.get_jiayuanxt_sushe_01_Text());
     this.select(Math.max(0, Math.ceil(level / LEVELS_PER_MILESTONE) - 1));

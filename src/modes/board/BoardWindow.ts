@@ -5,7 +5,7 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { Ev } from '@/engine/events';
@@ -24,7 +24,6 @@ import { BoardLand, showItem } from './land/BoardLand';
 import { BoardPiece } from './land/BoardPiece';
 import { drawMember } from './member';
 import { type BoardProfile, boardInPlay } from './profiles';
-import { opensWhenRefused } from './refusals';
 
 const VIEW = view('dafuweng', 'dafuweng_ui');
 const MEMBER = view('dafuweng', 'member');
@@ -68,8 +67,6 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   private readonly info: CoinInfo;
   private readonly party: BoundList<number, ShownBy<typeof MEMBER>>;
   private readonly coins: BoundList<Currency, ShownBy<typeof CHIP>>;
-  /** Barred from the tap on the die until the walk starts. */
-  private readonly throwing = new RequestLatch();
   private node: MapNode | null = null;
   private isRolling = false;
   private isChosen = false;
@@ -129,7 +126,6 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addServicCommand(Cmd.req12914, () => board.com().showdafuwengSettleSub(), party);
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.drawCoins);
     eL.addNotifyEvent(GEvent.HUO_DONG_STATE, () => eL.after(0, this.giveWay));
-    opensWhenRefused(eL, this.throwing);
     // Requests may have been lost, also that for a gift: the piece is put on its node again, which asks what waits there.
     eL.onReconnect(() => this.isBusy || this.stand(null));
     eL.atStop(this.halt);
@@ -186,7 +182,6 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.isRolling = false;
     this._viewComp.m_ks1.visible = false;
     this._viewComp.touchable = this._viewComp.m_n101.touchable = true;
-    this.throwing.release();
   }
 
   /** No taps until the banner is gone; the timers go on whatever becomes of the effect. */
@@ -281,7 +276,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private switchDie(): void {
     // What is thrown stays in the air.
-    if (this.throwing.isBusy) return;
+    if (this.isRolling || awaits(Cmd.req12903)) return;
     if (!this.isChosen && this.state.getBagItemNumByID(Item.chosenDie) <= 0) {
       projUtils.showTip(gettext('所需道具数量不足'));
       return;
@@ -292,7 +287,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private throwDie(): void {
-    if (this.isBusy) return;
+    if (this.isBusy || awaits(Cmd.req12903)) return;
     const { board, state } = this;
     if (this.isChosen || state.getBagItemNumByID(Item.die) > 0 || !state.canShowDiceTip()) {
       this.roll();
@@ -325,7 +320,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   private roll(): void {
     const steps = this._viewComp.m_n108.selectedIndex + 1;
     if (this.isChosen && !steps) projUtils.showTip(gettext('请选择所需前进步数'));
-    else this.throwing.run(() => GameService.party.req12903(this.isChosen ? Die.chosen : Die.normal, steps));
+    else GameService.party.req12903(this.isChosen ? Die.chosen : Die.normal, steps);
   }
 
   private get12903({ step, step_ex, cha }: AnswerOf<12903>): void {
@@ -334,7 +329,6 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const path = pathFrom(this.land.graph, this.node, count, Number(cha) === 1);
     if (!path) {
       console.error('格子数据有误！');
-      this.throwing.release();
       return;
     }
     const { dice, eL, isChosen, _viewComp: view } = this;
@@ -348,7 +342,6 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   private walk(path: readonly MapNode[]): void {
     const { _viewComp: view, node } = this;
     this.isRolling = false;
-    this.throwing.release();
     this.dice.hide();
     view.touchable = true;
     view.m_n101.touchable = false;

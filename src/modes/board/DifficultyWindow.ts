@@ -3,7 +3,6 @@ import { App } from '@/core/App';
 import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
@@ -18,7 +17,6 @@ import { targetOf } from './data/difficulty';
 import { drawMember } from './member';
 import { BoardPopUp } from './nodes/BoardPopUp';
 import type { BoardProfile } from './profiles';
-import { opensWhenRefused } from './refusals';
 
 const VIEW = view('dafuweng', 'rukou_ty1');
 const SLOT = view('dafuweng', 'partySlot');
@@ -40,7 +38,6 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
   private readonly firstRewards = new ClaimCells(this._viewComp.m_n9, () => {});
   private readonly tasks = new BoundList(this._viewComp.m_n20, TASK, this, { draw: this.drawTask });
   private readonly slots = new BoundList(this._viewComp.m_n11, SLOT, this, { draw: this.drawSlot, tap: this.choose });
-  private readonly entering = new RequestLatch();
   private entry: Difficulty | null = null;
   private party: Slots = {};
 
@@ -66,7 +63,6 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addServicCommand(Cmd.req12900, this.get12900, GameService.party);
     eL.addServicCommand(Cmd.req12901, this.get12901, GameService.party);
     eL.addNotifyEvent(GEvent.FUWENG_SELECTED_CHARACTER, this.selectJuese);
-    opensWhenRefused(eL, this.entering);
   }
 
   refreshView(entry: Difficulty): void {
@@ -130,7 +126,7 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
   private enter(): void {
     const { entry, party } = this;
     if (!holder(party, MAIN_SLOT)) projUtils.showTip(gettext('至少上阵1名主战角色'));
-    else this.entering.run(() => GameService.party.req12901(entry!.id, party));
+    else GameService.party.req12901(entry!.id, party);
   }
 
   /** The run has begun, but the answer was lost with the connection. */
@@ -140,7 +136,6 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
   }
 
   private get12901({ msg }: AnswerOf<12901>): void {
-    this.entering.release();
     if (Number(msg) !== ENTERED) return;
     const com = this.board.com();
     com.showDaFuWeng(App.FUI_LAYER_TIPS);

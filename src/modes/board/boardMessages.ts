@@ -50,6 +50,7 @@ export const boardMessages = partyMessages({
   req12901: {
     request: (nandu = int, role_list = recordOf(int)) => ({ nandu, role_list }),
     answer: is<{ msg: number }>(),
+    once: true,
   },
   /** Asks for the map of the run: its nodes, where the piece stands, and the party's health. */
   req12902: {
@@ -71,6 +72,7 @@ export const boardMessages = partyMessages({
   req12903: {
     request: (type = int, step = int) => ({ type, step }),
     answer: is<{ step: number; step_ex: number; cha: number }>(),
+    once: true,
   },
   /** Settles what waits on the node where the piece stands; `msg` 1 says that it is done. */
   req12904: { answer: is<{ msg: number }>() },
@@ -81,14 +83,19 @@ export const boardMessages = partyMessages({
     notice: is<[type: number]>(),
   },
   /** Renews the offered blessings (`type` 1), takes one (2), drops one (3) or declines (4) for `daibi`. */
-  req12906: { request: (type = int, id = int) => ({ type, id }), answer: is<{ msg: number; daibi: number }>() },
+  req12906: {
+    request: (type = int, id = int) => ({ type, id }),
+    answer: is<{ msg: number; daibi: number }>(),
+    once: true,
+  },
   /** Asks for the shop on the way; `type` 1 renews its goods. */
   req12907: {
     request: (type = int) => ({ type }),
     answer: is<{ goos_list: readonly { id: number; buynum: number }[] }>(),
+    once: true,
   },
   /** Buys `num` times what lies at a place of the shop on the way, from 0 on. */
-  req12908: { request: (index = int, num = int) => ({ index, num }), answer: is<object>() },
+  req12908: { request: (index = int, num = int) => ({ index, num }), answer: is<object>(), once: true },
   /** Asks for the bag of the run. */
   req12909: { answer: is<{ list: readonly Amount[] }>() },
   /** Opens the gift of the node; answers with what was in it. */
@@ -106,6 +113,7 @@ export const boardMessages = partyMessages({
       task: number;
       buff_list: readonly number[];
     }>(),
+    once: [12911, 12904],
   },
   /** Asks how the fight's task stands: `status` 0 runs, 1 failed, 2 achieved; `time` in milliseconds. */
   req12912: { answer: is<{ taskid: number; taskvalue: number; type: number; time: number; status: number }>() },

@@ -74,9 +74,9 @@ export const stageMessages = partyMessages({
   /** Asks for the stages of the ruined domain: stars, gifts, the highest stage. */
   req13400: { answer: is<StageState>() },
   /** Claims the gift of a difficulty's chapter on the fog island. */
-  req13201: { request: (nandu = int) => ({ nandu }) },
+  req13201: { request: (nandu = int) => ({ nandu }), once: 13200 },
   /** Claims the gift of a difficulty's chapter in the ruined domain. */
-  req13401: { request: (nandu = int) => ({ nandu }) },
+  req13401: { request: (nandu = int) => ({ nandu }), once: 13400 },
   /** Claims the gift for one to three stars (`type`) of a stage of the fog island. */
   req13202: { request: (id = int, type = int) => ({ id, type }) },
   /** Claims the gift for one to three stars (`type`) of a stage of the ruined domain. */
@@ -102,9 +102,9 @@ export const stageMessages = partyMessages({
   /** Enters a stage of the ruined domain for `beishu` times its cost and reward. */
   req13407: { request: (id = int, beishu = int) => ({ id, beishu }), answer: is<object>() },
   /** Goes on to the next layer of a stage of the fog island. */
-  req13208: { answer: is<object>() },
+  req13208: { answer: is<object>(), once: 13209 },
   /** Goes on to the next layer of a stage of the ruined domain. */
-  req13408: { answer: is<object>() },
+  req13408: { answer: is<object>(), once: 13409 },
   /** Asks how the layer of the fog island stands; also comes when it is won or lost. */
   req13209: { answer: is<LayerState>() },
   /** Asks how the layer of the ruined domain stands; also comes when it is won or lost. */

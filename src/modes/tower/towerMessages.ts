@@ -70,7 +70,7 @@ export const towerMessages = messages({
   /** Asks for a part of the trial tower's state, see `Topic`, or for a floor; also comes when it changes. */
   12430: { request: { id: int }, answer: is<TowerReply>() },
   /** Claims the gift of a floor, or of all that are due (0); the new state follows as 12430. */
-  12431: { request: { id: int } },
+  12431: { request: { id: int }, once: 12430 },
   /** Enters the next floor. */
   12432: { request: null },
   /** Opens a door of the floor, or goes through it; `success` 1 says that it was done. */
@@ -84,7 +84,11 @@ export const towerMessages = messages({
   /** Saves the floor to show next time, or asks for it (`NO_SAVED_FLOOR`). */
   12438: { request: { id: int }, answer: is<{ ret: Num }>() },
   /** The season's difficulty: asks for it, or chooses `nandu`; `no_tips` 1 doesn't ask again. */
-  12439: { request: { type: int, nandu: optional(int), no_tips: optional(int) }, answer: is<DifficultyReply>() },
+  12439: {
+    request: { type: int, nandu: optional(int), no_tips: optional(int) },
+    answer: is<DifficultyReply>(),
+    once: true,
+  },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof towerMessages> {}

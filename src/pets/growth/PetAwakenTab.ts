@@ -1,6 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { PetAwakeningRow, PetRow } from '@/config/tables/petRows';
-import { Cmd } from '@/core/net/messages';
 import { Purse } from '@/core/player/Purse';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -44,7 +43,7 @@ export class PetAwakenTab extends StagePage<View> {
   override initEvent(): void {
     super.initEvent();
     const { eL, view } = this;
-    eL.addDeal(view.m_btn_jx, this.awaken, Cmd[1913], GameService.pet);
+    eL.addClick(view.m_btn_jx, this.awaken);
     eL.addClick(view.m_need_zs, () => explain(costOf(this.next?.xiaohao)));
     this.toggleHelp(view.m_n120, view.m_n121);
   }
@@ -65,6 +64,7 @@ export class PetAwakenTab extends StagePage<View> {
     const stage = (pet ?? rules.topStages(kind)).juexing;
     const aim = Math.min(stage + 1, rules.TOP_AWAKENING);
     this.next = rules.awakeningFrom(kind, stage);
+    view.m_btn_jx.subject = stage;
     view.m_portrait.url = this.picture(`icon_${kind.id}`);
     view.m_ch.url = this.picture(views.awakeningEmblem(aim));
     view.m_txt_aim.text = views.awakeningName(aim);

@@ -38,7 +38,7 @@ export class PetCharacter extends PetPopUp<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { m_n41: accept, m_n42: roll } = this._viewComp;
-    this.eL.addDeal(roll, () => this.send(ROLL), Cmd.req1918, GameService.pet);
+    this.eL.addClick(roll, () => this.send(ROLL));
     this.eL.addClick(accept, this.accept);
     this.eL.addServicCommand(Cmd[1913], this.get1913, GameService.pet);
     this.eL.addServicCommand(Cmd.req1918, this.get1918, GameService.pet);
@@ -69,7 +69,9 @@ export class PetCharacter extends PetPopUp<ShownBy<typeof VIEW>> {
   }
 
   private drawStock(): void {
-    this._viewComp.m_n40.text = `${GameService.bag.getItemcountByBaseid(ROLL_ITEM)}/1`;
+    const held = GameService.bag.getItemcountByBaseid(ROLL_ITEM);
+    this._viewComp.m_n40.text = `${held}/1`;
+    this._viewComp.m_n42.subject = held;
   }
 
   private accept(): void {

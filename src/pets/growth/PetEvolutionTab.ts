@@ -1,7 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { TOP_EVOLUTION } from '@/config/rules/petSkills';
 import type { EvolutionRow, PetRow } from '@/config/tables/petRows';
-import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -31,8 +30,7 @@ export class PetEvolutionTab extends StagePage<View> {
 
   override initEvent(): void {
     super.initEvent();
-    const { pet } = GameService;
-    this.eL.addDeal(this.view.m_btn_jh, () => this._currInfo && pet.req1916(this._currInfo.uid), Cmd[1913], pet);
+    this.eL.addClick(this.view.m_btn_jh, () => this._currInfo && GameService.pet.req1916(this._currInfo.uid));
   }
 
   protected initComp(panel: View): void {
@@ -62,6 +60,7 @@ export class PetEvolutionTab extends StagePage<View> {
     this.cost.show(next?.xiaohao ?? '');
     view.m_next.visible = next !== undefined;
     finalMark.visible = !next;
+    evolve.subject = stage;
     evolve.visible = next !== undefined && (pet?.level ?? 0) >= neededLevel;
     lockText.visible = lockPlate.visible = next !== undefined && !evolve.visible;
     lockText.text = gettext('召唤兽达到{0}级解锁升阶功能', neededLevel);

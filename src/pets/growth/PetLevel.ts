@@ -51,7 +51,7 @@ export class PetLevel extends PetPopUp<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { m_btn_ok: confirm, m_n51: reset } = this._viewComp;
-    this.eL.addDeal(confirm, this.confirm, Cmd[1913], GameService.pet);
+    this.eL.addClick(confirm, this.confirm);
     this.eL.addClick(reset, this.openReset);
     this.eL.addServicCommand(Cmd[1913], this.get1913, GameService.pet);
     this.eL.include(this.picker);
@@ -103,6 +103,7 @@ export class PetLevel extends PetPopUp<ShownBy<typeof VIEW>> {
     const cap = Math.min(TOP_LEVEL, GameService.myDetail.myDetail.level);
     this.picker.show({ level, exp, cap, curve: curveOf(kind) });
     this.model.show(kind);
+    this._viewComp.m_btn_ok.subject = pet;
   }
 
   private confirm(): void {

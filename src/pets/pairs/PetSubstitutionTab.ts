@@ -1,5 +1,4 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
@@ -25,7 +24,7 @@ export class PetSubstitutionTab extends PairPage<View> {
     super.initEvent();
     const { m_n27: costCell, m_n28: swap } = this.view;
     this.eL.addClick(costCell, () => explain({ ...COST }));
-    this.eL.addDeal(swap, this.swap, Cmd[1913], GameService.pet);
+    this.eL.addClick(swap, this.swap);
   }
 
   protected initComp(panel: View): void {
@@ -37,6 +36,7 @@ export class PetSubstitutionTab extends PairPage<View> {
     const fields = slot === 1 ? [view.m_n7, view.m_n9, view.m_n11] : [view.m_n18, view.m_n20, view.m_n22];
     const values = [pet?.hp_att, pet?.att_att, pet?.def_att];
     for (const [i, field] of fields.entries()) field.text = String(values[i] ?? '-');
+    if (slot === 1) view.m_n28.subject = String(values);
   }
 
   private swap(): void {

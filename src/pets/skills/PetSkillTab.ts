@@ -43,7 +43,7 @@ export class PetSkillTab extends ShownPetPage<View> {
   override initEvent(): void {
     super.initEvent();
     const { eL, view } = this;
-    eL.addDeal(view.m_btn_jx, this.learn, Cmd.req1925, GameService.pet);
+    eL.addClick(view.m_btn_jx, this.learn);
     eL.addClick(view.m_n3, () => SystemAlert.showTip(gettext('尚未开放，尽情期待')));
     eL.addClick(view.m_role_touch, () => this.model?.react());
     eL.addServicCommand(Cmd.req1925, this.get1925, GameService.pet);
@@ -96,6 +96,7 @@ export class PetSkillTab extends ShownPetPage<View> {
     const { m_n13: name, m_n26: description } = this.view;
     const item = book === undefined ? undefined : itemOf(book);
     this.selected = book;
+    this.view.m_btn_jx.subject = book && GameService.bag.getItemcountByBaseid(book);
     this.books.show();
     name.text = item?.name ?? '';
     description.text = item?.desc ?? '';

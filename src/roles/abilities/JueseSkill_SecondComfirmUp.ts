@@ -1,5 +1,4 @@
 import { App } from '@/core/App';
-import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -29,7 +28,7 @@ export class JueseSkill_SecondComfirmUp extends PopUpWin<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addDeal(this._viewComp.m_btnComfirm, this.confirm, Cmd.req12332, GameService.role);
+    this.eL.addClick(this._viewComp.m_btnComfirm, this.confirm);
   }
 
   setData(skill: LevelledSkill, isUpgrade = false): void {
@@ -45,6 +44,7 @@ export class JueseSkill_SecondComfirmUp extends PopUpWin<ShownBy<typeof VIEW>> {
     this.cost.show(next?.need ?? '');
     costHeading.visible = next !== undefined;
     maxMark.visible = !next;
+    view.m_btnComfirm.subject = skill.level;
     if (!isUpgrade) return;
     const effects = use('EffectManager');
     for (const text of [now, then]) effects.playOneUIEffect(text, SWEEP_EFFECT, -26, -60, 1000, 10_000);

@@ -64,7 +64,7 @@ export class JueseLevel extends PopUpWin<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addDeal(this._viewComp.m_btn_ok, this.confirm, Cmd.req12332, GameService.role);
+    this.eL.addClick(this._viewComp.m_btn_ok, this.confirm);
     this.eL.addClick(this._viewComp.m_btn_chongzhi, this.reset);
     this.eL.addClick(this._viewComp.m_n40, () => this.model.cheer(this._currInfo?.js_id ?? 0));
     this.eL.addServicCommand(Cmd.req12332, this.get12332, GameService.role);
@@ -128,6 +128,7 @@ export class JueseLevel extends PopUpWin<ShownBy<typeof VIEW>> {
     this.awakenings.show(record);
     view.m_view_level.visible = !isDue;
     view.m_view_juexing.visible = isDue;
+    view.m_btn_ok.subject = record;
     view.m_btn_ok.text = isDue ? gettext('觉醒') : gettext('升级');
     title.text = isDue ? gettext('角色觉醒') : gettext('角色升级');
     if (isDue) this.drawAwakening(record);

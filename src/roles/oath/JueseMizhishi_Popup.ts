@@ -1,6 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { OathRow } from '@/config/tables/roleRows';
-import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -55,7 +54,7 @@ export class JueseMizhishi_Popup extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     const { m_btn_ok, m_n32: bonusSign, m_n30: bonus, m_n29: help, m_n31: note, m_t0 } = this.view;
-    this.eL.addDeal(m_btn_ok, this.swear, Cmd.req12332, GameService.role);
+    this.eL.addClick(m_btn_ok, this.swear);
     this.eL.addClick(bonusSign, () => bonus.grayed && projUtils.showTip(gettext('激活誓约后生效!')));
     this.eL.addClick(help, () => {
       note.visible = !note.visible;
@@ -86,6 +85,7 @@ export class JueseMizhishi_Popup extends ScreenPart {
 
     view.m_needGroup.visible = isOwned;
     this.cost.show(isSworn ? '' : oath.need);
+    view.m_btn_ok.subject = level;
     view.m_btn_ok.visible = !isSworn && !isLocked;
     view.m_suoImage.visible = view.m_txt_tip.visible = isLocked;
     view.m_txt_tip.text = gettext('请前往激活誓约·{0}星', level - 1);

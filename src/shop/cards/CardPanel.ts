@@ -1,6 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
@@ -54,7 +53,7 @@ export class CardPanel extends ScreenPart {
     const { eL, card, panel } = this;
     eL.addClick(panel.m_btn_buy, () => PayUtil.callPay(card.payId));
     const { myDetail } = GameService;
-    eL.addDeal(panel.m_btn_get, () => myDetail.reqYueka(card.id), Cmd.reqYueka, myDetail);
+    eL.addClick(panel.m_btn_get, () => myDetail.reqYueka(card.id));
     for (const button of [panel.m_btn_guide, panel.m_btn_more])
       eL.addClick(button, () => moduleLoader().setGuide(card.guide));
   }

@@ -55,7 +55,7 @@ export class FirstChargeWindow extends NewUIWin<ShownBy<typeof VIEW>> {
     for (const tier of TIERS) eL.addClick(panel[`m_tier${tier}`], () => PayUtil.callPay(payIdOf(tier)));
     for (const day of DAYS) eL.addClick(panel[`m_day${day}`], () => this.selectDay(day));
     for (const name of [...CELLS, 'm_prize'] as const) eL.addClick(panel[name], tapReward);
-    eL.addDeal(panel.m_btn_get, () => myDetail.reqFirstCharge(this.day), Cmd.reqFirstCharge, myDetail);
+    eL.addClick(panel.m_btn_get, () => myDetail.reqFirstCharge(this.day));
     eL.addClick(panel.m_btn_close, this.closeWindow);
     myDetail.reqFirstCharge(ASK);
   }

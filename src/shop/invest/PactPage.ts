@@ -73,7 +73,7 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
     const { eL, pact } = this;
     const { m_n6: unlock, m_n9: collect, m_bgm4: background } = this.view;
     eL.addClick(unlock, this.unlock);
-    eL.addDeal(collect, this.collect, pact.command, GameService.xshd);
+    eL.addClick(collect, this.collect);
     for (const [i, button] of this.trackButtons.entries()) eL.addClick(button, () => this.switchTo(i));
     eL.addServicCommand(pact.command, this.takeAnswer, GameService.xshd);
     eL.atStop(this.release);
@@ -136,6 +136,7 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
     unlock.text = gettext('解锁{0}', PayUtil.getGoodsMoney(track.payId));
     collect.visible = !unlock.visible;
     collect.grayed = !rows.some(({ threshold }, i) => this.stateOf(i) === 0 && progress >= threshold);
+    collect.subject = collect.grayed;
     for (const [i, due] of this.pact.judge().entries()) OtherUtil.addredPoint(this.trackButtons[i], due === 1);
     if (!this._lihuiItem) this.showPortrait();
   }

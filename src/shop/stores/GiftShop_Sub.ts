@@ -6,7 +6,6 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { PurchaseLatch } from '@/core/services/PurchaseLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -45,7 +44,6 @@ export class GiftShop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   preview: unknown;
   private store = 0;
   private readonly icons = new HeldPictures();
-  private readonly latch = new PurchaseLatch();
   private cards!: BoundList<GiftOffer, Card>;
 
   constructor() {
@@ -80,7 +78,6 @@ export class GiftShop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
 
   private get1755(type: number, _records: unknown, message: AnswerOf<1755>): void {
     if (type !== ACCEPTED_TYPES[this.store]) return;
-    this.latch.release();
     if (this.store === 0) this.preview = message.preview;
     this.cards.show(giftOffers(message.list));
   }
@@ -110,6 +107,7 @@ export class GiftShop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     const { mVipInfo, redP } = GameService.myDetail;
     const isFree = offer.shop_type === FREE_GIFT;
     const limit = limitOf(offer);
+    button.subject = offer;
     button.grayed = Number(mVipInfo?.viplevel ?? 0) < offer.need_vip;
     button.text = isFree ? gettext('免费') : button.grayed ? '' : String(offer.price);
     OtherUtil.addredPoint(button, isFree && redP.redp_dic?.[DefConst.RP_FREEGIFT] === 1);
@@ -124,7 +122,7 @@ export class GiftShop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   private buy(offer: GiftOffer): void {
     if (this.store !== GIFT_STORE) return;
     if (offer.tanchuang === 1) moduleLoader().showShopItemTip(offer, GIFT_SHOP_TYPE);
-    else this.latch.run(() => GameService.bag.exchangeShopItem(offer.id, GIFT_SHOP_TYPE), offer.id);
+    else GameService.bag.exchangeShopItem(offer.id, GIFT_SHOP_TYPE);
   }
 
   private showInfo(offer: GiftOffer): void {

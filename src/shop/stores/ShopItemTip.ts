@@ -1,8 +1,8 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { PurchaseLatch } from '@/core/services/PurchaseLatch';
 import { gettext } from '@/core/text/GetTextUtil';
+import { sight } from '@/engine/sight';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
@@ -43,10 +43,13 @@ export class ShopItemTip extends PopUpWin<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    const { bag } = GameService;
-    const buy = () => bag.exchangeShopItem(this.goodsId, this.shopType);
-    this.eL.addDeal(this._viewComp.m_btn_buy, buy, Cmd.reqShopExchangeNum, bag, new PurchaseLatch());
-    this.eL.addServicCommand(Cmd.reqShopExchangeNum, this.get1755, bag);
+    this.eL.addClick(this._viewComp.m_btn_buy, this.buy);
+    this.eL.addServicCommand(Cmd.reqShopExchangeNum, this.get1755, GameService.bag);
+  }
+
+  /** Who taps on at once hasn't seen yet that it is bought. */
+  private buy(): void {
+    if (!sight.isHasty) GameService.bag.exchangeShopItem(this.goodsId, this.shopType);
   }
 
   private get1755(): void {
@@ -58,5 +61,6 @@ export class ShopItemTip extends PopUpWin<ShownBy<typeof VIEW>> {
     const limit = limitOf(offer);
     const line = limit && (LIMIT_LINES[limit.kind]?.(limit.left) ?? gettext('剩余数量：{0}', limit.left));
     this._viewComp.m_limit.text = line ?? '';
+    this._viewComp.m_btn_buy.subject = offer;
   }
 }

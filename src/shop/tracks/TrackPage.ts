@@ -4,7 +4,6 @@ import { App } from '@/core/App';
 import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -50,7 +49,6 @@ function totalOf(rows: readonly RewardRow[]): string {
 
 /** Milestones with a free reward each, and a second one for those who bought the paid tier. */
 export abstract class TrackPage extends LazyPage<ShownBy<typeof PAGE>> {
-  private readonly claims = new RequestLatch();
   private rows!: BoundList<RewardRow, ShownBy<typeof ROW>>;
   private tip: DLCOpenTip | null = null;
 
@@ -95,7 +93,6 @@ export abstract class TrackPage extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private redraw(): void {
-    this.claims.release();
     const { track } = this;
     const record = track.record();
     if (!record) return;
@@ -125,7 +122,7 @@ export abstract class TrackPage extends LazyPage<ShownBy<typeof PAGE>> {
 
   private claim({ id }: RewardRow): void {
     if (!this.isBought && this.statesOf(id)[0] === Reward.CLAIMED) this.offerTier();
-    else this.claims.run(() => this.track.request(id), id);
+    else this.track.request(id);
   }
 
   private offerTier(): void {

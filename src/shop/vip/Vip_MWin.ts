@@ -2,7 +2,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import type { ParamsOf } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -57,7 +56,7 @@ export class Vip_MWin extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'vip'>> {
     const { m_btn_close, m_btn_pay, m_btn_get, m_btn_left, m_btn_right } = this._viewComp;
     eL.addClick(m_btn_close, this.closeWindow);
     eL.addClick(m_btn_pay, () => OtherUtil.openPayView());
-    eL.addDeal(m_btn_get, () => myDetail.reqGetVipReward(this.level - 1), Cmd.reqVip, myDetail);
+    eL.addClick(m_btn_get, () => myDetail.reqGetVipReward(this.level - 1));
     eL.addClick(m_btn_left, () => this.showLevel(Math.max(0, this.level - 1)));
     eL.addClick(m_btn_right, () => this.showLevel(Math.min(GConst.MAX_VIP, this.level + 1)));
     for (const cmd of [1435, 1480] as const) eL.addServicCommand(cmd, () => this.takeAnswer(cmd), myDetail);
@@ -97,6 +96,7 @@ export class Vip_MWin extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'vip'>> {
     m_giftTitle.text = gettext('vip{0}专属礼包', level);
     m_rightsTitle.text = gettext('vip{0}\n特权', level);
     m_bg.url = this.loadUI('VIPUI', 'vip_ui_img_bg2.png');
+    m_btn_get.subject = level;
     m_btn_get.enabled = isDue(level);
     m_btn_get.text = isUnclaimed(level) ? gettext('领取') : gettext('已领取');
     OtherUtil.addredPoint(m_btn_get, isDue(level));

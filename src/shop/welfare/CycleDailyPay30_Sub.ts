@@ -1,7 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
@@ -25,7 +24,6 @@ interface RebateDay {
 
 /** A reward for each of thirty days with a recharge. */
 export class CycleDailyPay30_Sub extends LazyPage<ShownBy<typeof PAGE>> {
-  private readonly claims = new RequestLatch();
   private cards!: BoundList<RebateDay, ShownBy<typeof CARD>>;
   private isFirst = false;
 
@@ -43,14 +41,13 @@ export class CycleDailyPay30_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   protected initComp({ m_list }: ShownBy<typeof PAGE>): void {
     this.cards = new BoundList(m_list, CARD, this, {
       draw: this.drawCard,
-      taps: { m_n6: ({ key }) => this.claims.run(() => GameService.myDetail.reqDailyPay30Info(key), key) },
+      taps: { m_n6: ({ key }) => GameService.myDetail.reqDailyPay30Info(key) },
     });
     m_list.setVirtual();
     reachBottom(m_list);
   }
 
   private redraw(): void {
-    this.claims.release();
     const record = GameService.myDetail.dailyPay30Info;
     if (!record) return;
     const firstGift = Number(record.type) === 2 ? GConst.DAILY_PAY_START2 : GConst.DAILY_PAY_START;

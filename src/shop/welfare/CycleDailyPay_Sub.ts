@@ -4,7 +4,6 @@ import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
@@ -23,7 +22,6 @@ const OPEN = [0, 1];
 
 /** Rewards for what was recharged today. */
 export class CycleDailyPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
-  private readonly claims = new RequestLatch();
   private cards!: BoundList<DailyRechargeRow, ShownBy<typeof CARD>>;
 
   constructor() {
@@ -45,8 +43,7 @@ export class CycleDailyPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     this.cards = new BoundList(m_list, CARD, this, {
       draw: this.drawCard,
       taps: {
-        m_btn_get: (_tier, _card, index) =>
-          this.claims.run(() => GameService.myDetail.reqDailyPayInfo(index + 1), index),
+        m_btn_get: (_tier, _card, index) => GameService.myDetail.reqDailyPayInfo(index + 1),
       },
     });
   }
@@ -56,7 +53,6 @@ export class CycleDailyPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private redraw(): void {
-    this.claims.release();
     const record = GameService.myDetail.dailyInfo;
     if (!record) return;
     const tiers = LocalConfig.mPay.dailyReward;

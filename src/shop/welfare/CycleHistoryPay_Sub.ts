@@ -3,7 +3,6 @@ import type { RewardRow } from '@/config/tables/GiftConfig';
 import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -19,7 +18,6 @@ const ROW = view('fulixitong', 'milestone');
 
 /** Rewards for all that was ever recharged. */
 export class CycleHistoryPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
-  private readonly claims = new RequestLatch();
   private rows!: BoundList<RewardRow, ShownBy<typeof ROW>>;
 
   constructor() {
@@ -35,14 +33,13 @@ export class CycleHistoryPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   protected initComp({ m_list }: ShownBy<typeof PAGE>): void {
     this.rows = new BoundList(m_list, ROW, this, {
       draw: this.drawRow,
-      taps: { m_btn_get: ({ id }) => this.claims.run(() => GameService.myDetail.reqHistoryPayInfo(id), id) },
+      taps: { m_btn_get: ({ id }) => GameService.myDetail.reqHistoryPayInfo(id) },
     });
     m_list.setVirtual();
     reachBottom(m_list);
   }
 
   private redraw(): void {
-    this.claims.release();
     const record = GameService.myDetail.historyPayInfo;
     if (record) this.rows.show(shownMilestones(LocalConfig.mGift.getHistoryPayArr(), record.list));
   }

@@ -27,7 +27,7 @@ export class CycleQianDao_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     super.initEvent();
     const { treasure } = GameService;
     this.eL.addServicCommand(Cmd.req3516, this.redraw, treasure);
-    this.eL.addDeal(this.view.m_n10, () => treasure.req3516(SIGN), Cmd.req3516, treasure);
+    this.eL.addClick(this.view.m_n10, () => treasure.req3516(SIGN));
     if (treasure.dailySighInfo) this.redraw();
     else treasure.req3516(ASK);
   }

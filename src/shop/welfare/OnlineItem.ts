@@ -1,6 +1,5 @@
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
@@ -14,7 +13,6 @@ export const ONLINE_CARD = view('fulixitong', 'onlineCard');
 /** One reward for time online, with its own countdown. */
 export class OnlineItem {
   private readonly eL = new Scope(this);
-  private readonly claims = new RequestLatch();
   private index = 0;
   private left = 0;
 
@@ -25,7 +23,6 @@ export class OnlineItem {
   setInfo(index: number, gift: number, needed: number, online: number, status: number): void {
     const { m_n1: claim, m_n2: countdown, m_goal, m_rewardList } = this.card;
     this.index = index;
-    this.claims.release();
     this.left = Math.max(0, needed - online);
     m_goal.text = gettext('在线{0}分钟', Math.round(needed / 60));
     showGift(m_rewardList, gift);
@@ -47,7 +44,7 @@ export class OnlineItem {
   }
 
   private claim(): void {
-    this.claims.run(() => GameService.myDetail.reqOnlineGift(this.index + 1));
+    GameService.myDetail.reqOnlineGift(this.index + 1);
   }
 
   /** The button waits for the server's word. */

@@ -31,7 +31,7 @@ export class WheelPointer extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addDeal(this.button, () => GameService.myDetail.req1470(), Cmd.req1470, GameService.myDetail);
+    this.eL.addClick(this.button, () => GameService.myDetail.req1470());
     this.eL.addServicCommand(Cmd.req1470, this.getWheelPosition, GameService.myDetail);
     this.eL.atStop(this.finish);
   }

@@ -1,4 +1,3 @@
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { UIButton } from '@/engine/ui';
 import { SystemAlert } from '../dialogs/SystemAlert';
@@ -21,17 +20,13 @@ export interface DrawRules {
 export class DrawDesk {
   /** Results come at once, without the show. */
   isSkip = false;
-  /** Busy until the results are listed; without an answer, until the page is left or the player reconnects. */
-  private readonly latch = new RequestLatch(Number.POSITIVE_INFINITY);
+  /** Until the results are listed; without an answer, until the page is left or the player reconnects. */
+  isBusy = false;
 
   constructor(
     private readonly rules: DrawRules,
     private readonly skipBox: UIButton,
   ) {}
-
-  get isBusy(): boolean {
-    return this.latch.isBusy;
-  }
 
   canPay(kind: DrawKind): boolean {
     return this.rules.held() >= this.rules.cost(kind);
@@ -43,14 +38,15 @@ export class DrawDesk {
       SystemAlert.showTip(gettext('所需道具不足!'));
       return;
     }
-    this.latch.run(() => this.rules.send(kind));
+    this.isBusy = true;
+    this.rules.send(kind);
   }
 
   /** The same again, by the number of prizes of the last draw. */
   judgeCount(count: number): void {
     if (count === 1) this.order(DrawKind.once);
     else if (count === 10) this.order(DrawKind.ten);
-    if (this.rules.isOpenAtRepeats) this.latch.release();
+    if (this.rules.isOpenAtRepeats) this.finish();
   }
 
   changeIsSkip(isSkip: boolean): void {
@@ -59,6 +55,6 @@ export class DrawDesk {
 
   /** The results are listed, the page is left, or the answer may have gone with the old connection. */
   finish(): void {
-    this.latch.release();
+    this.isBusy = false;
   }
 }

@@ -1,9 +1,7 @@
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { Ev } from '@/engine/events';
-import { sight } from '@/engine/sight';
 import type { UIComponent, UIList, UILoader, UIObject, UIText } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { explain } from '@/ui/widgets/explain';
@@ -67,7 +65,6 @@ export class Ladder extends ScreenPart {
   private rungs: readonly Rung[] = [];
   /** The level in the preview; -1 for none. */
   private previewed = -1;
-  private readonly claims = new RequestLatch();
   private readonly taps = new WeakMap<UIObject, () => void>();
   /** By key: the rung that an effect was played on last. A virtual list shows one level after the other in it. */
   private readonly effects = new Map<string, RungView>();
@@ -91,7 +88,6 @@ export class Ladder extends ScreenPart {
   /** The first levels that are shown open at the earliest reward to claim, else at the level reached. */
   show(rungs: readonly Rung[]): void {
     const isFirst = !this.rungs.length && !this.options.isStill;
-    this.claims.release();
     this.rungs = rungs;
     this.list.numItems = rungs.length;
     if (isFirst) {
@@ -159,9 +155,8 @@ export class Ladder extends ScreenPart {
     cell.m_mark.url = isOpen && !prize.claimed ? '' : cacheCDN.common().markUrl(isOpen ? 'new1.png' : 'new0.png');
     ItemCells.addredPoint(cell, isDue, cell.width - BADGE_INSET, -6);
     this.taps.set(cell, () => {
-      if (isDue) this.claims.run(() => this.options.claim(rung, track), `${rung.id} ${track}`);
-      // The second of two quick taps has just got it.
-      else if (!sight.isHasty) explain({ entry: item, num }, { mode: this.options.tipMode });
+      if (isDue) this.options.claim(rung, track);
+      else explain({ entry: item, num }, { mode: this.options.tipMode });
     });
   }
 

@@ -1,5 +1,4 @@
 import { Ev, listen } from '@/engine/events';
-import { sight } from '@/engine/sight';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIComponent, UIList, UIObject, ViewClass } from '@/engine/ui';
 
@@ -97,7 +96,6 @@ export class BoundList<Item, Row extends UIComponent> {
   }
 
   private call(handler: RowHandler<Item, Row>, row: Row): void {
-    if (sight.hasTurned(row)) return;
     const index = this.list.indexOfView(row);
     if (index in this.items) handler.call(this.owner, this.items[index]!, row, index);
   }

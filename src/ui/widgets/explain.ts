@@ -1,5 +1,4 @@
 import { moduleLoader } from '@/core/openModule';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { sight } from '@/engine/sight';
 import type { TipButtons } from '../loader/ItemTips';
 
@@ -29,7 +28,7 @@ const [NOWHERE, COMPARED] = [-1, -2];
  * claimed something and taps on there doesn't ask for it.
  */
 export function explain<T extends object>(item: NoList<T>, options: TipOptions = {}): void {
-  if (sight.isHasty && RequestLatch.hasJustSent) return;
+  if (sight.isHasty) return;
   const { mode = PLAIN, besideWorn, page = besideWorn ? COMPARED : NOWHERE } = options;
   const { first = '', second = '', onFirst = null, onSecond = null } = options;
   const buttons: TipButtons = first || second ? [first, second, onFirst, onSecond] : [];

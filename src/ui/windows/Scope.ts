@@ -1,16 +1,10 @@
 import { eventLister } from '@/core/events/eventLister';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
-import { Cmd, type Command } from '@/core/net/messages';
 import { requestsOf, type SentRequest, sendAgain } from '@/core/net/sentRequests';
 import { type Registry, use } from '@/core/registry';
-import type { BaseService } from '@/core/services/BaseService';
-import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { clock } from '@/engine/clock';
 import { type Callback, Ev } from '@/engine/events';
-import { sight } from '@/engine/sight';
-import type { TouchInfo } from '@/engine/stage';
 import type { UIObject } from '@/engine/ui';
 import { LongPress } from '../widgets/LongPress';
 
@@ -112,33 +106,6 @@ export class Scope extends eventLister {
   onReconnect(callback: () => void): void {
     GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, callback, this.owner);
     this.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, callback, this.owner));
-  }
-
-  /**
-   * A button that pays, through `pay` on the owner. What it asks for is sent once: the next tap counts after the answer or
-   * a refusal, and once the player has had time to see what the answer has changed, such as the next price. A
-   * `PurchaseLatch` is for what nobody buys again by tapping on.
-   */
-  addDeal<S extends BaseService>(
-    button: UIObject,
-    pay: (touch: TouchInfo) => unknown,
-    answer: Command,
-    service: S,
-    latch = new RequestLatch(),
-  ): void {
-    const answered = () => {
-      latch.release();
-      button.subject = {};
-    };
-    button.subject ??= {};
-    this.addClick(button, (touch: TouchInfo) => {
-      // The answer has come between the finger's touch and its lift.
-      if (sight.hasTurned(button)) return;
-      latch.run(() => requestsOf(() => void pay.call(this.owner, touch)).length > 0);
-    });
-    this.addServicCommand(answer, answered, service);
-    // A refusal is a mere notice.
-    this.addServicCommand(Cmd[1930], () => latch.hearNotice(), GameService.myDetail);
   }
 
   /** Runs once a finger has rested that long on the object. A tap on it counts besides. */

@@ -4,7 +4,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { BoxDrawCountRow } from '@/config/tables/huodongRows';
 import type { Command } from '@/core/net/messages';
 import type { BaseService } from '@/core/services/BaseService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -102,7 +101,6 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   protected desk!: DrawDesk;
   protected board!: DrawBoard<PrizeBox>;
   private rewards!: BoundList<Step, RewardView>;
-  private readonly claims = new RequestLatch();
   protected odds: DrawOdds | null = null;
   private tip: DrawTip | null = null;
 
@@ -185,7 +183,6 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   }
 
   protected redraw(record: DrawRecord): void {
-    this.claims.release();
     this.record = record;
     const { view, profile } = this;
     this.showButtons();
@@ -333,7 +330,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   }
 
   private tapReward({ row, isReached, isTaken }: Step): void {
-    if (isReached && !isTaken) this.claims.run(() => this.profile.claim(Number(row.id)), row.id);
+    if (isReached && !isTaken) this.profile.claim(Number(row.id));
     else explain(firstOf(row.gifts));
   }
 }

@@ -4,7 +4,6 @@ import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
@@ -42,7 +41,6 @@ export class XinghongZaiLin_Sub extends BoxPanel<ShownBy<typeof PASS>> {
   private kind: number = KINDS[0];
   private kinds!: BoundList<number, ShownBy<typeof KIND>>;
   private tasks!: BoundList<EncoreTaskRow, ShownBy<typeof TASK>>;
-  private readonly claims = new RequestLatch();
 
   constructor(art: cacheCDN) {
     super(PASS, art);
@@ -113,7 +111,6 @@ export class XinghongZaiLin_Sub extends BoxPanel<ShownBy<typeof PASS>> {
   }
 
   private redraw(): void {
-    this.claims.release();
     const { m_btn_buy } = this.view;
     const { pass } = this;
     if (!this.state || !pass) return;
@@ -144,7 +141,7 @@ export class XinghongZaiLin_Sub extends BoxPanel<ShownBy<typeof PASS>> {
   }
 
   private claim(task: EncoreTaskRow): void {
-    if (this.isPaid(task)) this.claims.run(() => GameService.BGA.req13051(Number(task.id)), task.id);
+    if (this.isPaid(task)) GameService.BGA.req13051(Number(task.id));
     else SystemAlert.showTip(gettext('尚未购买通行证'));
   }
 

@@ -8,7 +8,6 @@ import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader, openTarget } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -40,7 +39,6 @@ const REUNION = view('yuandanhuodong', 'reunion');
 /** What all returning players earn together. */
 export class HuoDongBox_SvrReflowReward extends BoxPanel<ShownBy<typeof SERVER>> {
   private rewards!: BoundList<ReturnRow, ShownBy<typeof REUNION>>;
-  private readonly claims = new RequestLatch();
 
   constructor(art: cacheCDN) {
     super(SERVER, art);
@@ -61,7 +59,6 @@ export class HuoDongBox_SvrReflowReward extends BoxPanel<ShownBy<typeof SERVER>>
 
   private redraw(): void {
     const state = BgActivityData.I.get12710();
-    this.claims.release();
     if (!state) return;
     this.view.m_progress.value = Number(state.huiliu_num_pf) || 0;
     this.view.m_count.text = String(state.huiliu_num_pf);
@@ -76,7 +73,7 @@ export class HuoDongBox_SvrReflowReward extends BoxPanel<ShownBy<typeof SERVER>>
   }
 
   private tapReward(row: ReturnRow): void {
-    if (statusOf(row) === DUE) this.claims.run(() => GameService.BGA.req12711(Number(row.id)), row.id);
+    if (statusOf(row) === DUE) GameService.BGA.req12711(Number(row.id));
     else explain(firstOf(row.gift), { mode: SHOWN });
   }
 }
@@ -99,8 +96,6 @@ export function listedTasks(state: State): Task[] {
 /** The player's own code, the invitation of others, and the tasks of who has come back. */
 export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
   private tasks!: BoundList<Task, ShownBy<typeof STEP>>;
-  private readonly claims = new RequestLatch();
-  private readonly searches = new RequestLatch();
   /** The codes that players were looked for with, as they were typed. */
   private readonly codes: string[] = [];
 
@@ -117,7 +112,7 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
       draw: this.drawTask,
       taps: {
         m_btn_go: this.go,
-        m_btn_claim: ({ id }) => this.claims.run(() => GameService.BGA.req12711(Number(id)), id),
+        m_btn_claim: ({ id }) => GameService.BGA.req12711(Number(id)),
         m_done: () => projUtils.showTip(gettext('已领取')),
       },
     });
@@ -138,7 +133,6 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
   }
 
   private redraw(state: State | undefined): void {
-    this.claims.release();
     if (!state) return;
     this.showInvitation(toInt(state.huiliu) === 1);
     this.tasks.show(listedTasks(state));
@@ -175,11 +169,10 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
       GameService.BGA.req12713(code);
     };
     if (Number.isNaN(code)) projUtils.showTip(gettext('请输入回流码'));
-    else this.searches.run(send, code);
+    else send();
   }
 
   private ask(found: AnswerOf<12713> | undefined): void {
-    this.searches.release();
     if (!found) return;
     const { name, level, uid, huiliu } = found;
     const kind = toInt(huiliu) === 1 ? gettext('回流玩家') : gettext('非回流玩家');

@@ -3,7 +3,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { TouchInfo } from '@/engine/stage';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
@@ -117,8 +116,6 @@ const FEATURED = 80018;
 
 /** The shop of the anniversary, whose goods can be renewed for a price. */
 export class HuoDongBox_AnniversaryShop extends FestivalShop {
-  private readonly renewals = new RequestLatch();
-
   constructor() {
     const { BGA } = GameService;
     const data = BgActivityData.I;
@@ -162,7 +159,6 @@ export class HuoDongBox_AnniversaryShop extends FestivalShop {
 
   protected override redraw(): void {
     super.redraw();
-    this.renewals.release();
     const { cost } = this;
     const { m_btn_refresh: button, m_refreshIcon: icon } = this._viewComp;
     button.visible = icon.visible = !!cost;
@@ -181,7 +177,7 @@ export class HuoDongBox_AnniversaryShop extends FestivalShop {
   }
 
   private refleshShopItem(): void {
-    this.renewals.run(() => GameService.BGA.req13226());
+    GameService.BGA.req13226();
   }
 }
 

@@ -7,7 +7,6 @@ import type { AnswerOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { addDays } from '@/core/time/days';
@@ -91,7 +90,6 @@ const FIGURE_SCALE = 0.5;
 class PiggyBank extends BoxPanel<Look> {
   private parts!: BoundList<Part, PartView>;
   private figure: ModelHolder | null = null;
-  private readonly claims = new RequestLatch();
 
   constructor(
     art: cacheCDN,
@@ -155,7 +153,6 @@ class PiggyBank extends BoxPanel<Look> {
 
   private redraw(): void {
     const saved = ChunJieBoxData.I.get13100();
-    this.claims.release();
     if (!saved) return;
     const { view: page, plan, box } = this;
     const part = this.partOf(saved);
@@ -204,7 +201,7 @@ class PiggyBank extends BoxPanel<Look> {
 
   private tapPart({ number, state }: Part): void {
     const { BGA } = GameService;
-    if (state === 'due') this.claims.run(() => BGA.req13100(number ? CLAIM_PART : CLAIM_GIFT), number);
+    if (state === 'due') BGA.req13100(number ? CLAIM_PART : CLAIM_GIFT);
     if (state === 'waiting') ChunJieCom.I.show_CunQianGuanTip({ num: this.partOf(ChunJieBoxData.I.get13100()!) });
     if (state === 'tooLate') use('SystemAlert').showTip(gettext('该礼包超过活动期限'));
     if (state === 'empty') use('SystemAlert').showTip(gettext('未投资'));

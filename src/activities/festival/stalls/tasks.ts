@@ -6,7 +6,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { BoxTaskRow } from '@/config/tables/huodongRows';
 import { openTarget } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -68,7 +67,6 @@ export function inOrder(tasks: readonly Task[], rowOf: Box['rowOf']): Task[] {
 /** The tasks of a festival box. */
 class TaskPanel extends BoxPanel<Look> {
   private tasks!: BoundList<Task, Row>;
-  private readonly claims = new RequestLatch();
   /** When daily tasks start over. */
   private midnight = 0;
 
@@ -86,7 +84,7 @@ class TaskPanel extends BoxPanel<Look> {
       draw: this.drawTask,
       taps: {
         m_btn_go: this.go,
-        m_btn_claim: ({ id }) => this.claims.run(() => this.box.claim(id), id),
+        m_btn_claim: ({ id }) => this.box.claim(id),
         m_done: () => projUtils.showTip(gettext('已领取')),
       },
     });
@@ -103,7 +101,6 @@ class TaskPanel extends BoxPanel<Look> {
 
   private redraw(reply: BoxTasks | undefined): void {
     if (!reply) return;
-    this.claims.release();
     this.tasks.show(inOrder(Object.values(reply.list ?? {}), this.box.rowOf));
   }
 

@@ -5,7 +5,6 @@ import { isValid, list } from '@/config/archive/store';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -72,8 +71,6 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
   private hasRisen = false;
   private spell: Actor | null = null;
   private isCasting = false;
-  private readonly latch = new RequestLatch();
-  private readonly claims = new RequestLatch();
   private results: HuoDongBoxDig_SubTip_BGA | null = null;
   private chooser: HuoDongBoxGift_SubTip_BGA | null = null;
   private rules: HuoDongBoxReward_SubTip_BGA | null = null;
@@ -109,7 +106,6 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     eL.addClick(page.m_btn_ten, () => this.judgeCount(10));
     eL.addClick(page.m_btn_skip, () => this.changeIsSkip(page.m_btn_skip.selected));
     eL.addClick(page.m_btn_rules, this.showRules);
-    this.latch.release();
     this.spell ??= this.makeSpell();
     eL.addServicCommand(Cmd.req13022, this.get13022, BGA);
     eL.loopEffect(page.m_well, LIGHT.id, LIGHT.x, LIGHT.y, LIGHT.key);
@@ -132,10 +128,10 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
 
   /** Wishes so many times. */
   judgeCount(count: number): void {
-    if (this.isCasting || this.latch.isBusy) return;
+    if (this.isCasting) return;
     if (!this.grand.prize || !this.slotAt(0).prize) projUtils.showTip(gettext('请选择奖池奖励后再进行抽奖'));
     else if (count > use('huodongRule').I.choujian_huodong()) projUtils.showTip(gettext('所需道具不足!'));
-    else this.cast(() => this.latch.run(() => GameService.BGA.req13022(count)));
+    else this.cast(() => GameService.BGA.req13022(count));
   }
 
   /** Ends the show before a wish. */
@@ -193,7 +189,6 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
   }
 
   private get13020(pool: Pool): void {
-    this.claims.release();
     this.pool = pool;
     const { view: page } = this;
     const count = toInt(pool.count);
@@ -263,7 +258,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
 
   private tapStage(stage: WishStageRow): void {
     const reward = this.rewardOf(stage);
-    if (this.statusOf(stage).isDue) this.claims.run(() => GameService.BGA.req13023(Number(stage.id)), stage.id);
+    if (this.statusOf(stage).isDue) GameService.BGA.req13023(Number(stage.id));
     else if (!reward) projUtils.showTip(gettext('请先选择珍稀大奖'));
     else showPrize(reward);
   }
@@ -287,7 +282,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
   }
 
   private get13022({ list: wishes }: AnswerOf<13022>): void {
-    this.latch.release();
+    this.resetPos();
     if (!wishes?.length) return;
     const { changeIsSkip, judgeCount, resetPos, openAddsUp } = this;
     this.results ??= new HuoDongBoxDig_SubTip_BGA(this.art);

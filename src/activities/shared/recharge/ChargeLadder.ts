@@ -5,7 +5,6 @@ import type { BoxChargeRow } from '@/config/tables/huodongRows';
 import type { Command } from '@/core/net/messages';
 import { openTarget } from '@/core/openModule';
 import type { BaseService } from '@/core/services/BaseService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -81,7 +80,6 @@ const place = ({ status }: Step): number => ORDER[Number(status)] ?? ORDER.lengt
 /** Rewards for recharging, step by step, and a gift for every day. */
 export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
   private shown: R | null = null;
-  private readonly claims = new RequestLatch();
   private readonly steps: BoundList<Step, StepView>;
 
   constructor(
@@ -110,7 +108,6 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
     const { profile } = this;
     const record = profile.record();
     if (!record || profile.isOwn?.(record) === false) return;
-    this.claims.release();
     this.shown = record;
     // The entry with the lowest id is the daily gift.
     const [, ...steps] = Object.values(record.list ?? {});
@@ -147,7 +144,7 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
   }
 
   private claimStep({ id }: Step): void {
-    this.claims.run(() => this.profile.claim(id), id);
+    this.profile.claim(id);
   }
 
   private giftOf(row: BoxChargeRow | undefined): [item: number, count: number] {
@@ -177,7 +174,7 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
     const row = this.profile.freeRow();
     const [entry, num] = this.giftOf(row);
     if (!row || !entry) return;
-    if (this.statusOfGift(row) !== CLAIMED) this.claims.run(() => this.profile.claim(row.id), row.id);
+    if (this.statusOfGift(row) !== CLAIMED) this.profile.claim(row.id);
     else if (LocalConfig.getItemLInfo(entry)) {
       playUISound('CLICK_GOODS_EFFECT');
       explain({ entry, num });

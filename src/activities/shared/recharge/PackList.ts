@@ -4,9 +4,9 @@ import type { BoxPackRow } from '@/config/tables/huodongRows';
 import type { Command } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import type { BaseService } from '@/core/services/BaseService';
-import { PurchaseLatch } from '@/core/services/PurchaseLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
+import { sight } from '@/engine/sight';
 import type { UIButton, UIComponent, UIList, UILoader, UIText, ViewClass } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -63,7 +63,6 @@ const isLeft = ({ num }: Left): boolean => Number(num) > 0;
 
 /** Packs for money, for stones and for free. */
 export class PackList extends ScreenPart {
-  private readonly purchases = new PurchaseLatch();
   private readonly packs: BoundList<Left, PackView>;
   /** The packs from the first to the last; they stay in their places while the list is open. */
   private order: readonly number[] = [];
@@ -88,7 +87,6 @@ export class PackList extends ScreenPart {
   /** What is sold out comes last the next time: the finger that has bought it may tap once more. */
   private redraw(): void {
     const { list } = this.profile.record() ?? {};
-    this.purchases.release();
     if (!list) {
       console.warn(`= > [PackList] data${this.profile.command} is null!`);
       return;
@@ -118,15 +116,16 @@ export class PackList extends ScreenPart {
     button.title = titleOf(row, pack);
     button.enabled = isLeft(pack);
     // A second tap at once buys no second pack.
-    button.subject = pack.num;
+    button.subject = pack;
     ItemCells.addredPoint(button, isLeft(pack) && profile.isRed(row));
     RewardCells.of(card.m_rewards).setArray(giftItems(row.gifts));
   }
 
   private buy({ id }: Left): void {
     const row = this.profile.rowOf(id);
-    if (Number(row?.price_type) === STONES) this.purchases.run(() => this.profile.buy(id), id);
-    else PayUtil.callPay(id);
+    if (Number(row?.price_type) !== STONES) PayUtil.callPay(id);
+    // Who taps on at once hasn't seen yet that it is bought.
+    else if (!sight.isHasty) this.profile.buy(id);
   }
 }
 

@@ -3,7 +3,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { Command } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import type { BaseService } from '@/core/services/BaseService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { untilMidnight } from '@/core/time/untilMidnight';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -106,7 +105,6 @@ const MINUTE = 60_000;
 /** Fourteen days with a reward each, the last one large: every day on which the player signs in opens one. */
 export class SignInSheet extends ScreenPart {
   private isFirst = false;
-  private readonly claims = new RequestLatch();
   private readonly shown = new WeakMap<UIObject, Day>();
 
   constructor(
@@ -132,7 +130,6 @@ export class SignInSheet extends ScreenPart {
     const { profile, view } = this;
     const record = profile.record();
     const rows = profile.rows();
-    this.claims.release();
     if (!record) console.warn(`data${profile.command} is null`);
     if (!record || !rows.length || profile.isDated?.() === false) return;
     this.tellTime();
@@ -209,7 +206,7 @@ export class SignInSheet extends ScreenPart {
   }
 
   private claim({ row, index, state }: Day): void {
-    if (state === 'claimable') this.claims.run(() => this.profile.claim(row, index), index);
+    if (state === 'claimable') this.profile.claim(row, index);
   }
 
   private explain({ item, num }: Day): void {

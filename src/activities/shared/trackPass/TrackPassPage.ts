@@ -1,5 +1,4 @@
 import { moduleLoader } from '@/core/openModule';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import { TimeUI } from '@/core/time/TimeUI';
 import type { UIButton, UIComponent, UIList, UILoader, UIObject, UIText, ViewClass } from '@/engine/ui';
@@ -50,7 +49,6 @@ const ADORNMENT = [-20, -13, 2.1] as const;
 /** A pass with a free track and others that are bought: its levels, its tasks and its offers. */
 export abstract class TrackPassPage<P = unknown> extends LazyPage<PassView, P> {
   protected pass: PassProfile | undefined;
-  private readonly claims = new RequestLatch();
   private ladder!: Ladder;
   private tracks!: BoundList<PassTrack, TrackView>;
   private countdown: LeaveTimeTextSecond | undefined;
@@ -78,7 +76,7 @@ export abstract class TrackPassPage<P = unknown> extends LazyPage<PassView, P> {
         return page.pass?.previewText;
       },
       effectPlace: () => ADORNMENT,
-      claim: () => this.claims.run(() => this.pass?.claim()),
+      claim: () => this.pass?.claim(),
     });
   }
 
@@ -116,7 +114,6 @@ export abstract class TrackPassPage<P = unknown> extends LazyPage<PassView, P> {
   private refresh(): void {
     const { pass, view } = this;
     const record = pass?.record();
-    this.claims.release();
     if (!pass || !record) return;
     showProgress(view, pass, record);
     this.showTime(pass);

@@ -3,7 +3,6 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import type { BattleMainUI } from '../BattleMainUI';
 import { MapMode } from './MapMode';
 
@@ -36,8 +35,6 @@ const BANNER = 'MiWuEndUI';
 export class StageMode extends MapMode {
   private status: number = Status.noKill;
   private isAnnounced = false;
-  /** The banner and the way back to town both ask for the next layer. */
-  private readonly way = new RequestLatch();
 
   constructor(
     hud: BattleMainUI,
@@ -71,7 +68,6 @@ export class StageMode extends MapMode {
 
   private followState({ type, level, nandu }: AnswerOf<13209>): void {
     this.status = Number(type);
-    if (this.status !== Status.canNext) this.way.release();
     if (this.status === Status.canNext) this.EndUI_open_miwu('zdjs_6', this.toNext);
     else if (this.status === Status.done) this.EndUI_open_miwu('zdjs_5', this.toSettle);
     else if (this.status === Status.noKill) {
@@ -86,7 +82,7 @@ export class StageMode extends MapMode {
   private toNext(): void {
     this.EndUI_close_miwu();
     this.isAnnounced = false;
-    this.way.run(() => GameService.party[this.event.askNext]());
+    GameService.party[this.event.askNext]();
   }
 
   private toSettle(): void {

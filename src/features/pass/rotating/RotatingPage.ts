@@ -5,7 +5,6 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
@@ -45,7 +44,6 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
   private ladder!: Ladder;
   private countdown: LeaveTimeTextSecond | undefined;
   private hasAskedAgain = false;
-  private readonly claims = new RequestLatch();
   private trackTip: HuangjinJiangliTip_Circle | undefined;
   private expTip: PurchaseExpTip | undefined;
 
@@ -109,7 +107,6 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
 
   protected get12861(claim: AnswerOf<12861>): void {
     const { state } = this;
-    this.claims.release();
     if (state) {
       for (const { flag, granted } of this.tracks) {
         for (const id of grantedRows(claim[granted])) if (state.list?.[id]) state.list[id][flag] = 1;
@@ -206,7 +203,7 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
   private claimAll(): void {
     const found = this.judge();
     const track = TRACKS.findIndex(({ flag }) => found[flag] === 1);
-    if (track >= 0) this.claims.run(() => GameService.activity.req_12861(WHOLE_TRACK, track), track);
+    if (track >= 0) GameService.activity.req_12861(WHOLE_TRACK, track);
     // The second of two quick taps has just got what there was.
     else if (!sight.isHasty) SystemAlert.showTip(gettext('当前没有奖励可领取！'));
   }

@@ -5,7 +5,6 @@ import { moduleLoader } from '@/core/openModule';
 import type { SeasonPassInfo } from '@/core/player/playerInfo';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { Ladder, type Rung } from '@/ui/pass/Ladder';
 import { giftItems } from '@/ui/pass/passRewards';
@@ -42,7 +41,6 @@ export class ZhanlingJiangliTab extends LazyPage<View> {
   private shown: 1 | 2 = 1;
   private ladder!: Ladder;
   private showcase!: Showcase;
-  private readonly claims = new RequestLatch();
   private goldenTip: HuangjinJiangliTip | undefined;
   private roleShow: ZhanlingRoleShow | undefined;
 
@@ -68,7 +66,7 @@ export class ZhanlingJiangliTab extends LazyPage<View> {
     const { eL, view } = this;
     const { myDetail } = GameService;
     eL.include(this.ladder, this.showcase);
-    eL.addClick(view.m_btn_all, () => this.claims.run(() => myDetail.reqShenceReward(CLAIM_ALL)));
+    eL.addClick(view.m_btn_all, () => myDetail.reqShenceReward(CLAIM_ALL));
     eL.addClick(view.m_top.m_btn_help, () => moduleLoader().showExplaint1(RULES));
     eL.addClick(view.m_book, this.offerGolden);
     eL.addClick(view.m_btn_other, () => this.feature(this.shown === 1 ? 2 : 1));
@@ -90,7 +88,6 @@ export class ZhanlingJiangliTab extends LazyPage<View> {
 
   private get2005(info: SeasonPassInfo | undefined): void {
     if (!isFullSeason(info)) return;
-    this.claims.release();
     const { m_top, m_book, m_btn_all } = this.view;
     this.cycle = Number(info.cycle);
     this.currLevel = Number(info.level);

@@ -6,7 +6,6 @@ import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openTarget } from '@/core/openModule';
 import type { SeasonPassInfo, TaskProgress } from '@/core/player/playerInfo';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -39,7 +38,6 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
   private tasks: readonly PassTaskRow[] = [];
   private shownType = DAILY;
   private progress: TaskProgress | undefined;
-  private readonly claims = new RequestLatch();
   private activity: AnswerOf<11821> = { scexp_day: 0, data: {} };
   private rows!: BoundList<PassTaskRow, ShownBy<typeof TASK>>;
   private boxes!: BoundList<number, ShownBy<typeof BOX>>;
@@ -125,7 +123,6 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
 
   private get11821(activity: AnswerOf<11821>): void {
     const { m_points: bar, m_txt_points } = this.view;
-    this.claims.release();
     this.activity = activity;
     bar.max = MOST_POINTS;
     bar.value = Math.max(0, Number(activity.scexp_day));
@@ -145,7 +142,7 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
     playUISound('CLICK_GOODS_EFFECT');
     const row = LocalConfig.zhanling_huoyue[number];
     if (Number(this.activity.data?.[number]) === BoxState.CLAIMABLE) {
-      this.claims.run(() => GameService.myDetail.reqZLHuoyueInfo(number), number);
+      GameService.myDetail.reqZLHuoyueInfo(number);
     } else if (row && !sight.isHasty) {
       const hasCard = Number(GameService.myDetail.yueKaInfo?.putong) > Math.floor(GameService.getServerTime() / 1000);
       const [plain, withCard] = projUtils.JudgeTas() ? [row.goods3_id, row.goods4_id] : [row.goods_id, row.goods2_id];

@@ -3,7 +3,6 @@ import type { AbyssGiftRow } from '@/config/tables/WuGuangConfig';
 import { App } from '@/core/App';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
@@ -28,7 +27,6 @@ export class WuGuangShenYuanBox extends PopUpWin<ShownBy<typeof VIEW>> {
   private isGet = false;
   private items: GiftItem[] = [];
   private chest: Figure | null = null;
-  private readonly taking = new RequestLatch();
   private readonly bubbles = (['m_n25', 'm_n26', 'm_n27', 'm_n28'] as const).map((name) => this._viewComp[name]);
   private readonly tiers = new BoundList(this._viewComp.m_n31.m_list, TIER, this, { draw: this.drawTier });
 
@@ -130,7 +128,7 @@ export class WuGuangShenYuanBox extends PopUpWin<ShownBy<typeof VIEW>> {
   private take(): void {
     if (this.highest === 0) projUtils.showTip(gettext('需通关深渊首层关卡'));
     else if (this.isGet) projUtils.showTip(gettext('下周一零点可领取'));
-    else this.taking.run(() => GameService.copy.req12382(WEEKLY_BOX));
+    else GameService.copy.req12382(WEEKLY_BOX);
   }
 
   private get12382({ id }: AnswerOf<12382>): void {

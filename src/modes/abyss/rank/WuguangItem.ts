@@ -1,7 +1,6 @@
 import type { MilestoneRow } from '@/config/tables/WuGuangConfig';
 import type { MilestoneRecord } from '@/core/player/rankBoards';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -27,7 +26,6 @@ interface RewardSlot {
 export class WuguangItem {
   private readonly card: RankItem;
   private readonly rewards: BoundList<RewardSlot, RewardCell>;
-  private readonly claims = new RequestLatch();
   /** What the card shows; its models are made anew only when that changes. */
   private shown: MilestoneRecord | null = null;
 
@@ -78,7 +76,7 @@ export class WuguangItem {
   private tapReward({ reward, item, state }: RewardSlot): void {
     if (!item) return;
     const claim = () => GameService.BGA.req12362(reward, this.milestone.condition);
-    if (state === Reward.open) this.claims.run(claim, reward);
+    if (state === Reward.open) claim();
     else showItem(item);
   }
 }

@@ -1,7 +1,6 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -31,7 +30,6 @@ export class FloorDetail {
   private floor = 0;
   private isPass = false;
   private readonly gifts: BoundList<GiftItem, GiftCell>;
-  private readonly claims = new RequestLatch();
 
   constructor(
     private readonly view: AbyssView,
@@ -71,7 +69,7 @@ export class FloorDetail {
 
   private tapGift(item: GiftItem): void {
     const { floor } = this;
-    if (this.isDue) this.claims.run(() => GameService.copy.req12382(floor), floor);
+    if (this.isDue) GameService.copy.req12382(floor);
     else showItem(item);
   }
 }

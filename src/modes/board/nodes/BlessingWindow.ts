@@ -3,14 +3,13 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { BoardProfile } from '../profiles';
-import { opensWhenRefused } from '../refusals';
 import { BoardPopUp } from './BoardPopUp';
 import { type Blessing, drawBlessing, OFFERED } from './blessingCard';
 
@@ -32,7 +31,6 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     draw: (blessing, card) => drawBlessing(card, blessing, this),
     tap: this.choose,
   });
-  private readonly choosing = new RequestLatch();
   private chosen: Blessing | null = null;
   private isRefreshing = false;
   private isOffered = false;
@@ -67,7 +65,6 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addServicCommand(Cmd.req12904, this.get12904, GameService.party);
     eL.addServicCommand(Cmd.req12905, this.get12905, GameService.party);
     eL.addServicCommand(Cmd.req12906, this.get12906, GameService.party);
-    opensWhenRefused(eL, this.choosing);
     // The offer of the last node stays in the record until this one's has come.
     this.isOffered = false;
     this.offers.show([]);
@@ -136,10 +133,9 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
   }
 
   private send(choice: number, id = 0): void {
-    this.choosing.run(() => {
-      this.isRefreshing = choice === Choice.refresh;
-      GameService.party.req12906(choice, id);
-    });
+    if (awaits(Cmd.req12906)) return;
+    this.isRefreshing = choice === Choice.refresh;
+    GameService.party.req12906(choice, id);
   }
 
   private askRefresh(): void {
@@ -152,7 +148,6 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
   }
 
   private get12906({ msg }: AnswerOf<12906>): void {
-    this.choosing.release();
     if (Number(msg) !== 1) return;
     if (this.isRefreshing) {
       this.isRefreshing = false;

@@ -5,7 +5,7 @@ import { App } from '@/core/App';
 import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
@@ -15,7 +15,6 @@ import type { ShownBy } from '@/ui/windows/createView';
 import { type Fighter, fightingParty } from '../../shared/party';
 import { fightGift } from '../data/difficulty';
 import type { BoardProfile } from '../profiles';
-import { opensWhenRefused } from '../refusals';
 import { type Affix, bossAffixes } from './affixes';
 import { BoardPopUp } from './BoardPopUp';
 
@@ -49,7 +48,6 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
   private readonly party: BoundList<Fighter, ShownBy<typeof FIGHTER>>;
   private readonly affixes: BoundList<Affix, ShownBy<typeof AFFIX>>;
   private readonly rewards = new CommonNewItemList(this._viewComp.m_rewards);
-  private readonly escaping = new RequestLatch();
   private kind: Kind = 1;
   /** Null until the line-up has come. */
   private fighters: readonly Fighter[] | null = null;
@@ -104,7 +102,6 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
     eL.addServicCommand(Cmd.req12902, this.get12902, party);
     eL.addServicCommand(Cmd.req12904, this.get12904, party);
     eL.addServicCommand(Cmd.req1940, this.get1940, battle);
-    opensWhenRefused(eL, this.escaping);
     eL.onReconnect(() => (this.isLost = true));
     eL.atStop(this.hideTip);
     this.hideTip();
@@ -156,7 +153,6 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
   }
 
   private get12904({ msg }: { msg: number }): void {
-    this.escaping.release();
     if (Number(msg) !== SETTLED) {
       if (this.isLost) this.askParty();
       return;
@@ -200,12 +196,12 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
   }
 
   private escape(): void {
-    this.escaping.run(() => GameService.party.req12911(Fight.escape));
+    GameService.party.req12911(Fight.escape);
   }
 
   private prepare(): void {
     // Whoever flees doesn't fight.
-    if (this.escaping.isBusy) return;
+    if (awaits(Cmd.req12911)) return;
     this.close();
     openModule('kzzb', { copYtype: KINDS[this.kind].lineUp });
   }

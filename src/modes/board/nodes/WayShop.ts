@@ -2,7 +2,6 @@ import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
@@ -12,7 +11,6 @@ import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { BoardProfile } from '../profiles';
-import { opensWhenRefused } from '../refusals';
 import { BoardPopUp } from './BoardPopUp';
 import { dealFor, type WayGood, wayGoods } from './wayGoods';
 
@@ -32,7 +30,6 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
     tap: this.openDeal,
   });
   private readonly keeper = new LihuiItem(this._viewComp.m_stand);
-  private readonly buying = new RequestLatch();
   private dialog: DealDialog | null = null;
   /** What the dialog offers. */
   private offered: WayGood | null = null;
@@ -56,9 +53,7 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addClick(view.m_keeper, this.speak);
     eL.addClick(view.m_btn_refresh, this.askRenew);
     eL.addServicCommand(Cmd.req12907, this.get12907, GameService.party);
-    eL.addServicCommand(Cmd.req12908, () => this.buying.release(), GameService.party);
     eL.addServicCommand(Cmd.req12909, this.showCoins, GameService.party);
-    opensWhenRefused(eL, this.buying);
     eL.atStop(() => this.dialog?.close());
     this.goods.show([]);
     this.showCoins();
@@ -86,7 +81,6 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
   }
 
   private get12907(): void {
-    this.buying.release();
     this.goods.show(wayGoods(this.state, this));
     // New goods may lie in the place of the one that is being bought.
     const { offered } = this;
@@ -120,12 +114,10 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
     playUISound('POPUP_WIN_EFFECT');
   }
 
-  private buy({ row, index }: WayGood, times: number): boolean {
+  private buy({ row, index }: WayGood, times: number): void {
     if (GConst.DEBUG) console.log(row.id);
-    return this.buying.run(() => {
-      GameService.party.req12908(index, times);
-      GameService.party.req12909();
-    });
+    GameService.party.req12908(index, times);
+    GameService.party.req12909();
   }
 
   private askRenew(): void {
@@ -133,9 +125,7 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
   }
 
   private renew(): void {
-    this.buying.run(() => {
-      GameService.party.req12907(Ask.renew);
-      GameService.party.req12909();
-    });
+    GameService.party.req12907(Ask.renew);
+    GameService.party.req12909();
   }
 }

@@ -3,7 +3,7 @@ import { GConst } from '@/core/const/GConst';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { EventFigure } from '@/scene/popups/EventFigure';
@@ -32,7 +32,6 @@ export class DungeonsEventSelectWin extends EventPopUp<ShownBy<typeof VIEW>> {
     draw: this.drawOption,
     tap: this.choose,
   });
-  private readonly latch = new RequestLatch();
   private targetid = 0;
   private chosen: ChoiceOption | null = null;
 
@@ -69,16 +68,14 @@ export class DungeonsEventSelectWin extends EventPopUp<ShownBy<typeof VIEW>> {
   }
 
   private choose(option: ChoiceOption): void {
+    if (awaits(Cmd.req12329)) return;
     if (this.targetid > 0) {
-      this.latch.run(() => {
-        this.chosen = option;
-        GameService.copy.req12329(this.targetid - 1, option.option);
-      });
+      this.chosen = option;
+      GameService.copy.req12329(this.targetid - 1, option.option);
     } else SystemAlert.showTip(gettext('数据错误{0}{1}', [this.targetid, option.option]));
   }
 
   private get12329({ success }: AnswerOf<12329>): void {
-    this.latch.release();
     if (!(Number(success) > 0)) return;
     this.close();
     if (this.chosen) moduleLoader().showEventEndPanel({ title: this._viewComp.m_name.text, text: this.chosen.outcome });

@@ -1,6 +1,5 @@
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import { TimeUI } from '@/core/time/TimeUI';
@@ -31,7 +30,6 @@ const FIGURE_PLACE = { x: 1070, y: 480 };
 /** The levels of a mode's pass with their rewards, and what sells experience and the golden track. */
 export class RewardPage extends LazyPage<View> {
   private readonly looks: PassLooks;
-  private readonly claims = new RequestLatch();
   private ladder!: Ladder;
   private showcase!: Showcase;
   private figure!: ModelHolder;
@@ -62,7 +60,7 @@ export class RewardPage extends LazyPage<View> {
       isPreviewFixed: true,
       tipMode: TipMode.ACQUISITION,
       effectPlace: (effect) => (effect === WIDE_EFFECT ? [-72, -59, 2.1] : [-14, -14, 2.1]),
-      claim: ({ id }, track) => this.claims.run(() => pass.messages.claim(track + 1, id), `${id} ${track}`),
+      claim: ({ id }, track) => pass.messages.claim(track + 1, id),
     });
   }
 
@@ -74,7 +72,7 @@ export class RewardPage extends LazyPage<View> {
     eL.addClick(view.m_top.m_btn_help, () => moduleLoader().showExplaint1(rules.rewards));
     eL.addClick(view.m_golden, () => registryOf(pass).showZhanlingBuyWin());
     eL.addClick(view.m_btn_exp, this.offerExp);
-    eL.addClick(view.m_btn_all, () => this.claims.run(messages.claimAll));
+    eL.addClick(view.m_btn_all, messages.claimAll);
     eL.addServicCommand(messages.state, this.refresh, GameService.party);
     eL.atStop(() => this.countdown?.stop());
     eL.atStop(() => this.figure.release());
@@ -123,7 +121,6 @@ export class RewardPage extends LazyPage<View> {
   private refresh(): void {
     const { view, pass } = this;
     const state = pass.state();
-    this.claims.release();
     if (!state) return;
     const tables = pass.tables();
     const { m_golden: golden, m_top } = view;

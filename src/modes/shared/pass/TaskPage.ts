@@ -1,6 +1,5 @@
 import { moduleLoader, openTarget } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { giftItems } from '@/ui/pass/passRewards';
@@ -21,7 +20,6 @@ const CLOSING = 'xhmt';
 
 /** What raises a mode's pass. */
 export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
-  private readonly claims = new RequestLatch();
   private rows!: BoundList<PassTask, TaskView>;
 
   constructor(private readonly pass: ModePass) {
@@ -36,7 +34,7 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
       draw: this.drawTask,
       taps: {
         m_btn_go: this.goTo,
-        m_btn_claim: ({ id }) => this.claims.run(() => pass.messages.claimTask(Number(id)), id),
+        m_btn_claim: ({ id }) => pass.messages.claimTask(Number(id)),
         m_btn_unlock: () => registryOf(pass).showZhanlingBuyWin(),
       },
     });
@@ -75,7 +73,6 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
 
   private refresh(): void {
     const state = this.pass.state();
-    this.claims.release();
     if (!state) return;
     const { level, exp } = state;
     showLevel(this.view.m_top, level, exp, this.pass.tables().get_hd_dengji_arr()[level]);
@@ -84,7 +81,6 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
 
   /** What can be claimed comes first, what is claimed last. */
   private showTasks({ list }: PassTasks): void {
-    this.claims.release();
     if (!list) return;
     const rank = (task: PassTask) => {
       const state = Number(task.state);

@@ -43,33 +43,33 @@ export interface PassTasks {
 
 export const passMessages = partyMessages({
   /** Asks for the pass of the event that runs; `type` 1 claims all that is due. */
-  12593: { request: { type: optional(int) }, answer: is<EventPassState>() },
+  12593: { request: { type: optional(int) }, answer: is<EventPassState>(), once: true },
   /** Claims a level of the event's pass on the free (`zl_type` 1) or the golden track (2). */
-  req_12594: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>() },
+  req_12594: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>(), once: 12593 },
   /** Asks for the tasks of the event's pass. */
   req_12595: { answer: is<PassTasks>() },
   /** Claims the reward of a task of the event's pass. */
-  req_12596: { request: (id = int) => ({ id }), answer: is<object>() },
+  req_12596: { request: (id = int) => ({ id }), answer: is<object>(), once: 12595 },
   /** Buys that much experience for the event's pass. */
   req_12597: { request: (exp = int) => ({ exp }), answer: is<object>() },
   /** Asks for the pass of the fog island; `type` 1 claims all that is due. */
-  13120: { request: { type: optional(int) }, answer: is<StagePassState>() },
+  13120: { request: { type: optional(int) }, answer: is<StagePassState>(), once: true },
   /** Claims a level of the fog island's pass on the free (`zl_type` 1) or the golden track (2). */
-  req_13121: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>() },
+  req_13121: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>(), once: 13120 },
   /** Asks for the tasks of the fog island's pass. */
   req_13122: { answer: is<PassTasks>() },
   /** Claims the reward of a task of the fog island's pass. */
-  req_13123: { request: (id = int) => ({ id }), answer: is<object>() },
+  req_13123: { request: (id = int) => ({ id }), answer: is<object>(), once: 13122 },
   /** Buys that much experience for the fog island's pass. */
   req_13124: { request: (exp = int) => ({ exp }), answer: is<object>() },
   /** Asks for the pass of the ruined domain; `type` 1 claims all that is due. */
-  13320: { request: { type: optional(int) }, answer: is<StagePassState>() },
+  13320: { request: { type: optional(int) }, answer: is<StagePassState>(), once: true },
   /** Claims a level of the ruined domain's pass on the free (`zl_type` 1) or the golden track (2). */
-  req_13321: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>() },
+  req_13321: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>(), once: 13320 },
   /** Asks for the tasks of the ruined domain's pass. */
   req_13322: { answer: is<PassTasks>() },
   /** Claims the reward of a task of the ruined domain's pass. */
-  req_13323: { request: (id = int) => ({ id }), answer: is<object>() },
+  req_13323: { request: (id = int) => ({ id }), answer: is<object>(), once: 13322 },
   /** Buys that much experience for the ruined domain's pass. */
   req_13324: { request: (exp = int) => ({ exp }), answer: is<object>() },
 });

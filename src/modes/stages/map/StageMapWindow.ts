@@ -182,7 +182,6 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
 
   private get13200(reply: AnswerOf<13200>): void {
     this.isKnown = true;
-    this.panel.claiming.release();
     if (reply.highest != null) {
       this.data13200 = reply;
       const { stage_zhandou: stages } = this.event.tables();

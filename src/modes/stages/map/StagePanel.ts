@@ -2,7 +2,6 @@ import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { OtherUtil } from '@/core/OtherUtil';
 import { use } from '@/core/registry';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -21,8 +20,6 @@ export class StagePanel {
   private readonly rewards: CommonNewItemList;
   private readonly elements: BoundList<number, Looks<'element'>>;
   private readonly firstClears: BoundList<string, Looks<'firstClear'>>;
-  /** One claim of a gift at a time; the next state ends it. */
-  readonly claiming = new RequestLatch();
   private stage: StageRow | null = null;
 
   /** `showsDots` puts red points on what can be claimed. */
@@ -91,7 +88,6 @@ export class StagePanel {
     const { isEarned, isTaken } = this.giftState(star);
     const { stage } = this;
     if (!isEarned) projUtils.showTip(gettext('暂未解锁该奖励'));
-    else if (stage && !isTaken)
-      this.claiming.run(() => this.event.requests.claimStage(stage.id, star), `${stage.id} ${star}`);
+    else if (stage && !isTaken) this.event.requests.claimStage(stage.id, star);
   }
 }

@@ -2,7 +2,6 @@ import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import type { CommonItemList_restrict } from '@/ui/widgets/CommonItemList_restrict';
@@ -24,7 +23,6 @@ const PORTRAIT = { y: 1.15, scale: 0.5 };
 export class ChapterPicker extends GameWindowE<ShownBy<StageLooks['chapters']>> {
   private readonly actor = new ModelHolder(this._viewComp.m_figure);
   private readonly portrait = new LihuiItem(this._viewComp.m_figure);
-  private readonly claiming = new RequestLatch();
   private curNandu = 1;
   /** The first difficulty isn't part of the event's lasting form. */
   private offline = false;
@@ -73,7 +71,6 @@ export class ChapterPicker extends GameWindowE<ShownBy<StageLooks['chapters']>> 
   }
 
   private get13200(): void {
-    this.claiming.release();
     this.refresh();
   }
 
@@ -124,7 +121,7 @@ export class ChapterPicker extends GameWindowE<ShownBy<StageLooks['chapters']>> 
 
   private claim(): void {
     const { state_btnGet: state, event, curNandu } = this;
-    if (state === Gift.due) this.claiming.run(() => event.requests.claimChapter(curNandu), curNandu);
+    if (state === Gift.due) event.requests.claimChapter(curNandu);
     else projUtils.showTip(state === Gift.claimed ? gettext('已领取奖励') : gettext('尚未解锁'));
   }
 }

@@ -3,7 +3,6 @@ import { isValid, NO_ROWS, subset, type Table } from '@/config/archive/store';
 import { raise } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { keepReplies } from '@/core/services/shared';
 import { clock } from '@/engine/clock';
 import { LingJianConst } from '../LingJianConst';
@@ -39,8 +38,6 @@ export class LingJianData extends SummonData {
   private parsed: Record<Cell, ParsedTreasure> = {};
   /** The treasure in the workshop's slot for appraisals. */
   _curSel_ident: number = LingJianConst.BAOQI_status_nosel;
-  /** Keeps an appraisal or a recycling from being sent twice. */
-  private readonly working = new RequestLatch();
   private time_lastCall = Number.NEGATIVE_INFINITY;
 
   constructor(readonly data_12770 = new S_ljzc_12770()) {
@@ -99,8 +96,6 @@ export class LingJianData extends SummonData {
 
   keepTreasures(message: AnswerOf<12777>): void {
     this.data_12777 = message;
-    const type = Number(message.type);
-    if (type === LingJianConst.BAOQI_cmd_2_ident || type === LingJianConst.BAOQI_cmd_3_sell) this.working.release();
     this.data_12770.ljzc_baoqi_id = Number(message.baoqi_id);
     raise('LJZC_BAOQU_FLASH');
   }
@@ -151,12 +146,12 @@ export class LingJianData extends SummonData {
 
   /** Appraises treasures. */
   evt_ident(ids: readonly number[]): void {
-    this.work(LingJianConst.BAOQI_cmd_2_ident, ids);
+    this.send(LingJianConst.BAOQI_cmd_2_ident, ids);
   }
 
   /** Recycles treasures. */
   evt_sell(ids: readonly number[]): void {
-    this.work(LingJianConst.BAOQI_cmd_3_sell, ids);
+    this.send(LingJianConst.BAOQI_cmd_3_sell, ids);
   }
 
   /** The player has looked at these. */
@@ -203,10 +198,6 @@ export class LingJianData extends SummonData {
       const value = values[i];
       return value === undefined ? filled : filled.replace(letter, String(value));
     }, text);
-  }
-
-  private work(type: number, ids: readonly number[]): void {
-    this.working.run(() => this.send(type, ids), `${type} ${ids}`);
   }
 
   private send(type: number, ids: readonly number[] = []): void {

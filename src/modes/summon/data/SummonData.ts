@@ -3,10 +3,10 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { isValid, list, NO_ROWS, type Table } from '@/config/archive/store';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { raise } from '@/core/events/GEvent';
+import { CSSocket } from '@/core/net/CSSocket';
 import { OtherUtil } from '@/core/OtherUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { projUtils } from '@/core/util/projUtils';
@@ -52,9 +52,8 @@ const ALL_CLEARED = { chapter: 10, stage: 6 };
 export abstract class SummonData extends withShopTables(Object) {
   /** The result of the last fight; null while a new one is awaited. */
   protected result: SummonResult | null = null;
-  /** Open for one request at a time: a summon or new affixes. */
-  private readonly asking = new RequestLatch();
-  private readonly claiming = new RequestLatch();
+  /** The connection over which a summon or new affixes are on their way. */
+  private asking: number | null = null;
   /** What such a request changes, as it was when the last one was sent. */
   private before = '';
   /** A summon was sent, and the new boss hasn't come. */
@@ -179,7 +178,6 @@ export abstract class SummonData extends withShopTables(Object) {
     const { events } = this.profile;
     this.state.parse(state);
     if (Number(state.type) === StateRequest.claimGift) {
-      this.claiming.release();
       // The tickets of the gift are no sign of the boss that may have been called meanwhile.
       this.before = this.changeable();
     }
@@ -192,16 +190,21 @@ export abstract class SummonData extends withShopTables(Object) {
 
   /** A summon or new affixes were answered. The next state tells whether they were granted. */
   keepAnswer(): void {
-    this.asking.release();
+    this.asking = null;
     this.flashMsg();
   }
 
   /** A state that was asked for earlier may come before the answer: it shows nothing changed, and means nothing. */
   private judgeRequest(): void {
     if (this.changeable() !== this.before) {
-      this.asking.release();
       this.isBossAwaited = false;
-    } else if (!this.asking.isBusy) this.giveUpBoss();
+      this.asking = null;
+    } else if (!this.isAsking) this.giveUpBoss();
+  }
+
+  /** One of them at a time. */
+  private get isAsking(): boolean {
+    return this.asking === CSSocket.getInstance().socketHex;
   }
 
   /** What a summon and new affixes change. */
@@ -211,12 +214,13 @@ export abstract class SummonData extends withShopTables(Object) {
     return [tickets, ...boss, this.numFlash()].join();
   }
 
-  /** Sends one request at a time; returns whether it did. */
-  private ask(send: () => void): boolean {
-    if (this.asking.isBusy) return false;
+  private ask(send: () => void): void {
+    const socket = CSSocket.getInstance();
     this.giveUpBoss();
     this.before = this.changeable();
-    return this.asking.run(send);
+    this.asking = socket.socketHex;
+    send();
+    socket.whenDone(() => (this.asking = null));
   }
 
   /** The last summon was refused or got lost: the boss that is there isn't new. */
@@ -321,10 +325,10 @@ export abstract class SummonData extends withShopTables(Object) {
   }
 
   fu_toCall(): void {
+    if (this.isAsking) return;
     const kind = this.ticket === SummonConst.TYPE_FU_JIN ? SummonConst.TYPE_FU_JIN : SummonConst.TYPE_FU_NORMAL;
-    if (this.ask(() => this.profile.ask.summon(kind, this._id_nextCall_nandu))) {
-      this._state_isCalling = this.isBossAwaited = true;
-    }
+    this.ask(() => this.profile.ask.summon(kind, this._id_nextCall_nandu));
+    this._state_isCalling = this.isBossAwaited = true;
   }
 
   /** The boss that is there gives way to the new one. */
@@ -334,11 +338,11 @@ export abstract class SummonData extends withShopTables(Object) {
 
   /** Draws the boss's affixes anew. */
   falshBuff(): void {
-    this.ask(() => this.profile.ask.refresh());
+    if (!this.isAsking) this.ask(() => this.profile.ask.refresh());
   }
 
   claimGift(): void {
-    this.claiming.run(() => this.profile.ask.state(StateRequest.claimGift));
+    this.profile.ask.state(StateRequest.claimGift);
   }
 
   /** What the last state tells of is the boss that is to be replaced. */

@@ -3,7 +3,6 @@ import { BasicRule } from '@/config/rules/BasicRule';
 import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
@@ -40,7 +39,6 @@ export class TrialTowerDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
   private sureState: keyof typeof BUTTON_TITLES = 'locked';
   private explanation = '';
   private readonly room: RoomPreview;
-  private readonly claims = new RequestLatch();
 
   constructor() {
     super(VIEW);
@@ -50,7 +48,7 @@ export class TrialTowerDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
     this.closeBy(shade, m_btn_close);
     this.room = new RoomPreview({ curses, rewards, unknown: m_unknown, noCurses: m_noCurses }, this, () => {
       const floor = Number(this._data.id);
-      this.claims.run(() => GameService.trialTower.req12431(floor), floor);
+      GameService.trialTower.req12431(floor);
     });
   }
 

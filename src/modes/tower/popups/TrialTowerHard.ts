@@ -2,7 +2,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { TowerDifficultyRow } from '@/config/tables/TrialTowerConfig';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -33,7 +32,6 @@ export class TrialTowerHard extends PopUpWin<ShownBy<typeof VIEW>> {
     taps: { m_picture: this.select, m_btn_explain: this.explain, m_btn_sure: this.confirm },
   });
   private selected: Card | null = null;
-  private readonly choosing = new RequestLatch();
 
   constructor() {
     super(VIEW);
@@ -86,8 +84,7 @@ export class TrialTowerHard extends PopUpWin<ShownBy<typeof VIEW>> {
   private confirm({ id }: TowerDifficultyRow): void {
     const { trialTower } = GameService;
     const common = TrialTowerCommon.I;
-    const choose = (isWarningOff: boolean) =>
-      this.choosing.run(() => trialTower.req12439_1(id - 1, Number(isWarningOff)));
+    const choose = (isWarningOff: boolean) => trialTower.req12439_1(id - 1, Number(isWarningOff));
     if (trialTower.getNoTips() !== 0) {
       choose(true);
       return;

@@ -1,5 +1,5 @@
 import type { AnswerOf } from '@/core/net/messages';
-import { ANSWER_TIMEOUT } from '@/core/services/RequestLatch';
+import { ANSWER_TIMEOUT } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import type { Slots } from '@/ui/roster/slots';

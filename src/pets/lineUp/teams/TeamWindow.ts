@@ -6,7 +6,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { ANSWER_TIMEOUT } from '@/core/services/RequestLatch';
+import { ANSWER_TIMEOUT } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { Ev, listen } from '@/engine/events';

@@ -61,9 +61,9 @@ export class GeneralSkillsTabRe extends AdventurePage<ShownBy<typeof PAGE>> {
     const { m_btn_sj: activateButton, m_btn_sz: raiseButton, m_n86: confirmButton, m_n85: backButton } = view;
     this.showPart(null);
     eL.include(this.notes);
-    eL.addDeal(activateButton, this.activate, Cmd.req12355, battle);
+    eL.addClick(activateButton, this.activate);
     eL.addClick(raiseButton, this.drawLevelUp);
-    eL.addDeal(confirmButton, () => this.selected && battle.req12357(this.selected.number), Cmd.req12355, battle);
+    eL.addClick(confirmButton, () => this.selected && battle.req12357(this.selected.number));
     eL.addClick(backButton, this.drawDetail);
     eL.addServicCommand(Cmd.req12355, this.get12355, battle);
     battle.req12355();
@@ -138,6 +138,7 @@ export class GeneralSkillsTabRe extends AdventurePage<ShownBy<typeof PAGE>> {
     nextPane.m_next_sec.text = canRise ? effectText(row, level + 1) : '';
     m_cost.visible = canRise;
     costs.show(canRise ? upgradeCost(row, level + 1) : '');
+    confirmButton.subject = level;
     confirmButton.enabled = canRise && costs.affordable;
     confirmButton.grayed = !confirmButton.enabled;
   }

@@ -3,7 +3,7 @@ import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { ANSWER_TIMEOUT } from '@/core/services/RequestLatch';
+import { ANSWER_TIMEOUT } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 import { ASK, LINE_UP_MODULE, Line } from '../guideLines';
 
