@@ -9,6 +9,7 @@ import { openModePass } from '../kit/modePasses';
 import { speakPlainly } from '../kit/plainServer';
 import { given, open, pass, until } from '../kit/scenes';
 import { find } from '../kit/screen';
+import { empty } from '../states/board';
 import { wait } from '../states/boardNodes';
 import { reach } from '../states/stages';
 import { owned, shown } from './ledger';
@@ -76,6 +77,7 @@ test('a reforged piece, whose new attributes are kept', () =>
 test('a board, up to the settlement of its run', () =>
   game.play(async () => {
     wait(player, 'plain');
+    empty(player);
     await open('dafuweng', 0);
     await steps('n18/#1', 'n12');
     await pass(1000);

@@ -36,6 +36,6 @@ export function withGuideClient(tidy?: () => unknown): void {
     await wait(4000);
     sent.all.length = 0;
     expect(game.errors.splice(0)).toEqual([]);
-  }, 60_000);
+  });
   afterAll(() => game.stop());
 }

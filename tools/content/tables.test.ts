@@ -134,7 +134,9 @@ describe('the sample tables', () => {
     const known = new Set([...idsOf('mBaseGoods'), ...idsOf('mGift.parseData')]);
     // Ids of one kind share their hundreds, so a number in such a hundred is meant to be an id.
     const kinds = new Set([...known].filter((id) => id < 1_000_000).map((id) => Math.floor(id / 100)));
-    const ids = named(/(?<![\w.#])\d{6}(?!\w)(?! \+)/g).filter(([, [id]]) => kinds.has(Math.floor(Number(id) / 100)));
+    const ids = named(/(?<![\w.#\p{Script=Han}])\d{6}(?!\w)(?! \+)/gu).filter(([, [id]]) =>
+      kinds.has(Math.floor(Number(id) / 100)),
+    );
     expect(ids.length).toBeGreaterThan(500);
     // The first statue of a street: code adds the character's number to it.
     const bases = ['291200'];

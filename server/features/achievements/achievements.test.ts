@@ -102,7 +102,7 @@ test.each<[deed: string, act: () => unknown, growth: Record<string, number>]>([
   ['a new character, twice', () => Array(2).fill(someRole(0)).map((id) => grantRole(player(), id)), { role: 1 }],
   ['a new pet', () => grantPet(player(), youngPet().entry), { pet: 1 }],
   ['a pet level that is reset again', () => Array(2).fill(youngPet().uid).map((uid, i) => changePet(player(), uid, { level: i ? 1 : 41 })), { pet_lv: 3 }],
-  ['an evolution and a refused one', () => Array(2).fill(youngPet().uid).map((uid) => [changePet(player(), uid, { level: 10 }), ask(1916, { uid })]), { evolve: 1 }],
+  ['two evolutions and a refused one', () => Array(3).fill(youngPet().uid).map((uid) => [changePet(player(), uid, { level: 10 }), ask(1916, { uid })]), { evolve: 2 }],
   ['ten draws', () => ask(2623, { type: DRAW, chou: 10, jiangchi_type: POOL.serverType }), { chouka: 10 }],
 ])('achievements count %s', async (_deed, act, growth) => {
   t = await testRun({ goods: GOODS });

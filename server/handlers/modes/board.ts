@@ -33,7 +33,7 @@ const FIGHTERS = [1, 2, 3];
 /** So many keys are there each morning. */
 const KEYS = 5;
 const Blessing = { renew: 1, take: 2, drop: 3, decline: 4 } as const;
-const Fight = { start: 1, flee: 2 } as const;
+const Fight = { ask: 0, start: 1, flee: 2 } as const;
 /** `type` of 12914. 1 ends the run without its rewards. */
 const Ending = { settle: 0, take: 2 } as const;
 const DONE = { msg: 1, daibi: 0 } as const;
@@ -182,6 +182,7 @@ on(Cmd.req12910, ({ player }) => {
 
 on(Cmd.req12911, ({ player }, { type }) => {
   const way = boardRun(player);
+  if (!way.fight && type === Fight.ask) return;
   if (!way.fight) refuse('请求无效');
   if (type === Fight.start) {
     const chosen = Object.values(lineUp(player, BOARD_LINE_UP).js);

@@ -31,9 +31,9 @@ const PET_PLACES = [1, 5, 15];
 /** The stage that opens the pets. */
 const PETS_OPEN = 3;
 /** Where the packs stand on the way through a floor; the last one of a floor is led by an elite. */
-const PACKS = [0.2, 0.42, 0.64, 0.84];
+const PACKS = [0.22, 0.42, 0.64, 0.84];
 /** On the second floor of a chapter's last stage, wardens stand between two packs. */
-const WARDED = { floor: 1, packs: [0.2, 0.64], posts: [0.42, 0.84] };
+const WARDED = { floor: 1, packs: [0.22, 0.64], posts: [0.42, 0.84] };
 const BOSS_GUARDS = [0.25, 0.52];
 const BOSS_PLACE = 0.86;
 /** Monsters strike harder from stage to stage, until nobody gets through a chapter without skills and potions. */

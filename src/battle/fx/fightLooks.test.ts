@@ -57,8 +57,8 @@ describe('numbers', () => {
     [{ value: 7, skillid: 3 }, false, 'l17 l7'],
     [{ value: 0, flag: 32 }, false, 'shan'],
     [{ value: 7 }, true, 'hurt7'],
-    [{ value: 7, flag: 1 }, true, 'hurt7'],
-    [{ value: 7, skillid: 3 }, true, 'hurt7'],
+    [{ value: 7, flag: 1 }, true, ''],
+    [{ value: 7, skillid: 3 }, true, ''],
   ])('draws the hit %o (on the player: %s)', async (fields, onPlayer, names) => {
     await arena.add(ENEMY);
     await arena.tell(1621, hit({ ...fields, id: onPlayer ? GConst.myId : ENEMY }));

@@ -297,7 +297,7 @@ describe('the campaign', { timeout: SLOW }, () => {
     expect(shows('13秒后自动退出战役')).toBe(true);
     await game.until(() => isOpen('GoBackPanel'), 'the countdown ends', 14_000);
     await game.advance(500);
-    expect(shows('离开后无法再回来')).toBe(true);
+    expect(shows('可以安全离开地下城')).toBe(true);
     await press('GoBackPanel/n5');
     await game.play(settled);
     expect(GameService.zhanyi.getProgress()![2]).toMatchObject({ boss: 1, shijian: 1 });

@@ -51,8 +51,6 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
   private kind: Kind = 1;
   /** Null until the line-up has come. */
   private fighters: readonly Fighter[] | null = null;
-  /** The connection was; the board asks whether the fight still waits. */
-  private isLost = false;
 
   constructor(board: BoardProfile) {
     super(VIEW, board);
@@ -102,7 +100,6 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
     eL.addServicCommand(Cmd.req12902, this.get12902, party);
     eL.addServicCommand(Cmd.req12904, this.get12904, party);
     eL.addServicCommand(Cmd.req1940, this.get1940, battle);
-    eL.onReconnect(() => (this.isLost = true));
     eL.atStop(this.hideTip);
     this.hideTip();
     this.askParty();
@@ -124,7 +121,6 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
   }
 
   private askParty(): void {
-    this.isLost = false;
     GameService.battle.req1940(LINE_UP);
   }
 
@@ -153,10 +149,7 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
   }
 
   private get12904({ msg }: { msg: number }): void {
-    if (Number(msg) !== SETTLED) {
-      if (this.isLost) this.askParty();
-      return;
-    }
+    if (Number(msg) !== SETTLED) return;
     this.close();
     this.board.com().getDafuwengWin()?.setHpBtn(false);
   }
