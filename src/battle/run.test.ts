@@ -90,8 +90,8 @@ test('the party walks through a floor, beats its monsters, takes their loot and 
   expect(party().map((member) => member?.alpha)).toEqual(onServer.members.map(() => 1));
 
   const { x, y } = GameSceneManager.getPlayerLogicPoint();
-  await game.play(() => walkTo({ x: x - 14, y }));
-  expect(onServer.leader.x).toBeLessThan(x);
+  await game.play(() => walkTo({ x: x + 14, y }));
+  expect(onServer.leader.x).toBeGreaterThan(x);
 });
 
 test(

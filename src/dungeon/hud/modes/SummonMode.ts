@@ -69,7 +69,7 @@ export class SummonMode extends EventFightMode {
 
   override reenter(): void {
     this.EndUI_close_xhmt();
-    if (!use(this.event.windows).I.settleIsShow()) this.event.askFight();
+    this.event.askFight();
     super.reenter();
   }
 
@@ -90,6 +90,7 @@ export class SummonMode extends EventFightMode {
 
   private followFight({ type, ...time }: { type?: number | string } & FightTime): void {
     this.clock.follow(time);
-    if (Number(type) > 0) this.EndUI_open_xhmt();
+    // The fight is asked about again after a lost connection, when its result may show already.
+    if (Number(type) > 0 && !use(this.event.windows).I.settleIsShow()) this.EndUI_open_xhmt();
   }
 }
