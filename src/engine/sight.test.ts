@@ -80,8 +80,7 @@ beforeEach(async () => {
 
 test.each<[string, readonly [number, number], () => void, string]>([
   ['a row stands for another thing', SECOND_ROW, () => page.show('b', 'c', 'a'), 'c'],
-  ['a button does another thing', LEFT, () => void (page.left.title = '前往'), 'left'],
-  ['a free thing costs', LEFT, () => void (page.left.title = '60'), 'left'],
+  ['a button does another thing', LEFT, () => void (page.left.subject = 'go'), 'left'],
   ['it answers another question', RIGHT, () => void (page.view.subject = 'next'), 'right'],
   [
     'another button has taken its place',
@@ -89,45 +88,47 @@ test.each<[string, readonly [number, number], () => void, string]>([
     () => ([page.left.visible, page.other.visible] = [false, true]),
     'other',
   ],
-])('a finger that comes down when %s does nothing, until there was time to see it', (_when, place, change, meant) => {
+  ['a window has opened', LEFT, () => page.window.show(), 'ok'],
+  [
+    'a window has closed',
+    LEFT,
+    () => {
+      page.window.show();
+      page.window.hide();
+    },
+    'left',
+  ],
+])('when %s, a tap counts once the finger has rested for 400 ms', (_when, place, change, meant) => {
   page.view.subject = 'first';
+  page.left.subject = 'claim';
   clock.advance(1000);
   change();
-  clock.advance(300);
-  tap(place);
+  for (let i = 0; i < 5; i++) {
+    clock.advance(350);
+    tap(place);
+  }
   expect(taps).toEqual([]);
-  clock.advance(200);
+  clock.advance(400);
   tap(place);
   expect(taps).toEqual([meant]);
 });
 
-test('a button that asks for another amount of real money does another thing', () => {
-  page.left.title = '¥ 6';
-  clock.advance(1000);
-  page.left.title = '¥ 98';
-  clock.advance(300);
-  tap(LEFT);
+test('nor does a tap count when the change comes between the touch and its end', () => {
+  stage.touch('begin', 1, ...SECOND_ROW);
+  clock.advance(60);
+  page.show('b', 'c', 'a');
+  stage.touch('end', 1, ...SECOND_ROW);
   expect(taps).toEqual([]);
-});
-
-test('what lay under the button of a window that has closed by itself takes no tap at once', () => {
-  page.window.show();
-  clock.advance(1000);
-  page.window.hide();
-  clock.advance(300);
-  tap(LEFT);
-  tap(RIGHT);
-  clock.advance(200);
-  tap(LEFT);
-  expect(taps).toEqual(['right', 'left']);
 });
 
 test.each<[string, readonly [number, number], () => void]>([
   ['the row is drawn again', SECOND_ROW, () => page.show('x', 'b', 'y')],
-  ['its count changes', LEFT, () => void (page.left.title = '领取 (3/5)')],
+  ['its title changes', LEFT, () => void (page.left.title += '!')],
   ['it rests until the answer', LEFT, () => [false, true].forEach((is) => void (page.left.enabled = is))],
-  ['another button changes', LEFT, () => void (page.right.title = '前往')],
-])('quick taps on one thing all count when %s', (_when, place, change) => {
+  ['it is hidden for a picture', LEFT, () => [false, true].forEach((is) => void (page.view.visible = is))],
+  ['another button changes', LEFT, () => void (page.right.subject = {})],
+])('quick taps on what was seen all count when %s', (_when, place, change) => {
+  page.right.subject = {};
   for (let i = 0; i < 5; i++) {
     tap(place);
     clock.advance(60);
@@ -137,46 +138,11 @@ test.each<[string, readonly [number, number], () => void]>([
   expect(taps).toHaveLength(5);
 });
 
-test('a second tap doesn’t reach what the first has brought or uncovered, while one beside it does', () => {
-  listen(page.left, Ev.TAP, () => page.window.show());
-  tap(LEFT);
-  clock.advance(200);
-  tap(LEFT);
-  expect(taps).toEqual(['left']);
-  clock.advance(500);
-  listen((page.window.contentPane as UIComponent).getChild('ok')!, Ev.TAP, () => page.window.hide());
-  tap(LEFT);
-  clock.advance(200);
-  tap(LEFT);
-  expect(taps).toEqual(['left', 'ok']);
-  tap(RIGHT);
-  expect(taps).toEqual(['left', 'ok', 'right']);
-});
-
-test('who taps on and on doesn’t answer the window that has opened under his finger, until he has paused', () => {
-  listen((page.window.contentPane as UIComponent).getChild('ok')!, Ev.TAP, () => page.window.hide());
-  page.window.show();
-  listen(page.left, Ev.TAP, () => page.window.show());
-  clock.advance(1000);
-  for (const gap of [600, 600, 500]) {
-    tap(LEFT);
-    clock.advance(gap);
+test('whoever has looked goes on as fast as he likes, and a tap that came too soon holds nothing else up', () => {
+  listen(page.left, Ev.TAP, () => void (page.other.visible = true));
+  for (const place of [LEFT, LEFT, SECOND_ROW, RIGHT]) {
+    tap(place);
+    clock.advance(50);
   }
-  expect(taps).toEqual(['ok', 'left']);
-  tap(LEFT);
-  expect(taps).toEqual(['ok', 'left', 'ok']);
-});
-
-test.each([100, 200, 300])('five taps every %d ms on what closes a window reach nothing below it', (gap) => {
-  listen((page.window.contentPane as UIComponent).getChild('ok')!, Ev.TAP, () => page.window.hide());
-  page.window.show();
-  clock.advance(1000);
-  for (let i = 0; i < 5; i++) {
-    tap(LEFT);
-    clock.advance(gap);
-  }
-  expect(taps).toEqual(['ok']);
-  clock.advance(300);
-  tap(LEFT);
-  expect(taps).toEqual(['ok', 'left']);
+  expect(taps).toEqual(['left', 'b', 'right']);
 });

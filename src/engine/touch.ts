@@ -71,7 +71,7 @@ export class TouchPipeline {
     if (this.active.length >= this.maxTouches) return;
     const touch = this.take(touchId, x, y);
     this.active.push(touch);
-    touch.isBlind = sight.isSurprised(x, y, touch.path);
+    touch.isBlind = !sight.hasSeen(touch.path);
     sight.touched(x, y);
     if (touch.isBlind) leaveOut(touch.path);
     this.send(touch, Ev.TOUCH_BEGIN);
@@ -97,10 +97,8 @@ export class TouchPipeline {
     if (!touch) return;
     touch.stageX = x;
     touch.stageY = y;
-    // What is under a hasty finger may have become something else since it came down.
-    const hasTurned = touch.path.some((node) => sight.hasTurned(node as Container & Seen));
-    const tapped = !touch.claimedBy && !touch.isBlind && !hasTurned && !touch.target.destroyed && endsInside(touch);
-    if (tapped) sight.tapped(x, y, touch.path);
+    const isSeen = !touch.isBlind && sight.hasSeen(touch.path);
+    const tapped = !touch.claimedBy && isSeen && !touch.target.destroyed && endsInside(touch);
     this.active.splice(this.active.indexOf(touch), 1);
     try {
       this.send(touch, Ev.TOUCH_END);
@@ -130,14 +128,12 @@ export class TouchPipeline {
     if (!touch) return false;
     if (!touch.claimedBy) {
       touch.claimedBy = owner;
-      sight.forget();
       this.bubble(touch, Ev.TOUCH_CANCEL);
     }
     return touch.claimedBy === owner;
   }
 
   wheel(x: number, y: number, deltaX: number, deltaY: number): void {
-    sight.forget();
     const touch = this.take(0, x, y);
     touch.deltaX = deltaX;
     touch.deltaY = deltaY;

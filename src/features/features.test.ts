@@ -39,6 +39,7 @@ async function tap(...paths: string[]): Promise<void> {
 }
 
 async function tapTwice(path: string): Promise<void> {
+  await game.advance(400);
   const { x, y } = tapPoint(path);
   for (const phase of ['begin', 'end', 'begin', 'end'] as const) {
     stage.touch(phase, 1, x, y);

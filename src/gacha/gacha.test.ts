@@ -251,7 +251,7 @@ test('the host plays the video unless it is skipped; a second or broken result r
   result([goods]);
   await game.advance(100);
   result(null);
-  await game.advance(latency.ms + 100);
+  await game.advance(latency.ms + 600);
   expect([playVideo.mock.calls, GConst.SKIP_CARD_VIDEO, panel.mock.calls.length]).toEqual([[['ck3']], true, 2]);
   await tapAnywhere();
   expect([isShown('ChoukaIng'), panel.mock.calls.length]).toEqual([false, 3]);

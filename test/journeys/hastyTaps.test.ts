@@ -245,7 +245,7 @@ describe.each([
     await game.tap('shop/list/#1');
     await game.advance(1000);
     const wanted = watch();
-    await tapAgain('7hechengzhuangtai/btn_ok', 600, 3);
+    await tapAgain('7hechengzhuangtai/btn_ok', 300, 3);
     const bought = wanted(Cmd[1754]);
     vi.restoreAllMocks();
     expect(bought).toMatchObject([{ num: 1 }]);
@@ -267,7 +267,7 @@ describe.each([
 
   test('a second tap on a cross doesn’t reach what lies below the window', async () => {
     await open('maoxianshouce');
-    await tapAgain('maoxianshouce_Win/btn_close', gap);
+    await tapAgain('maoxianshouce_Win/btn_close', 250);
     expect(windows()).toEqual(['NewMainCity']);
   });
 });

@@ -143,9 +143,8 @@ export class TestGame {
 
   /** Touches the middle of the object as a finger would; throws when it isn't there, is hidden or is covered. */
   async tap(path: string): Promise<void> {
-    const point = tapPoint(path);
-    await this.until(() => !isTooNew(point), 'the finger has seen what it touches');
-    const { x, y } = point;
+    await this.until(() => !isTooNew(tapPoint(path)), 'the finger has seen what it touches');
+    const { x, y } = tapPoint(path);
     stage.touch('begin', 1, x, y);
     await this.advance(2 * FRAME);
     stage.touch('end', 1, x, y);

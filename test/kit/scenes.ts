@@ -52,6 +52,7 @@ const isLoadingCover = (window: object): boolean => window instanceof use('Loadi
 /** Touches the object of a path (see `TestGame`) as a finger would, and waits for what follows. */
 export async function tap(path: string): Promise<void> {
   await until(() => !isCovered() || reachable(path), `"${path}" shows`);
+  await until(() => !isTooNew(tapPoint(path)), 'the finger has seen what it touches');
   await touch(tapPoint(path));
 }
 

@@ -188,6 +188,7 @@ export class Gqbb4_diceJL extends PopUpWin<ShownBy<typeof REWARDS>> {
     view.m_ground.url = this.loadUI(AUTUMN, 'cl5.png');
     view.m_text.text = row.text;
     view.m_progress.text = gettext('已完成({0}/{1})', [Math.min(this.points, condition), condition]);
+    view.m_btn_claim.subject = isTaken;
     view.m_btn_claim.title = gettext(isTaken ? '已领取' : isReached ? '领取' : '未完成');
     view.m_btn_claim.grayed = isTaken || !isReached;
     ItemCells.addredPoint(view.m_btn_claim, isReached && !!entry && !isTaken);

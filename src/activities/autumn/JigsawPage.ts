@@ -162,6 +162,7 @@ export class Gqbb2_OAR extends AutumnPage<View> {
     GqbbCom.I.setIcon4Button4(button, item, count);
     const isDue = this.isLineDue(line);
     const isClaimed = Number(GqbbData.I.get12845()?.reward[line]) === 1;
+    button.subject = isDue;
     button.getChild('n6')!.grayed = !isDue;
     button.m_tick.visible = isClaimed;
     ItemCells.addredPoint(button, isDue);

@@ -164,6 +164,7 @@ export class Gqbb6_tiliGive extends AutumnPage<ShownBy<typeof GIFT>> {
     const { m_btn_get: button } = page;
     RewardCells.of(page.m_rewards).setArray(this.gift);
     button.visible = true;
+    button.subject = isTaken;
     button.title = gettext(isTaken ? '已领取' : '点击领取');
     button.grayed = isTaken;
     ItemCells.addredPoint(button, !isTaken);

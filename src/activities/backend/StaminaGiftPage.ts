@@ -39,6 +39,7 @@ export class BgActivity_TabSub_6 extends BackendPage<ShownBy<typeof VIEW>> {
     const { m_rewards, m_btn_get: button } = this._viewComp;
     this.isTaken = Number(tili) !== 0;
     RewardCells.of(m_rewards).setArray(giftItems(GIFT));
+    button.subject = this.isTaken;
     button.title = gettext(this.isTaken ? '已领取' : '点击领取');
     button.grayed = this.isTaken;
     ItemCells.addredPoint(button, !this.isTaken);

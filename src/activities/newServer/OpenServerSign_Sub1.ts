@@ -41,6 +41,7 @@ export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
     this.days = new BoundList<GoalRow, ShownBy<typeof DAY>>(panel.m_list, DAY, this, {
       draw: this.drawDay,
       tap: this.takeDay,
+      subject: (row) => `${row.id} ${this.isDue(row)}`,
     });
   }
 
@@ -65,6 +66,7 @@ export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
     view.m_lastText.text = last.txt;
     view.m_big2.visible = isReached && !isDue;
     view.m_big3.visible = isDue;
+    view.m_last.subject = isDue;
     ItemCells.addredPoint(view.m_last, isDue);
     this.glow(isDue, view.m_big3, '7084_7', [-31, 24], 24_000);
   }

@@ -157,6 +157,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
       state === Box.TAKEN
         ? gettext('[color=#C8FF3D]已领取[/color]')
         : gettext('任务完成：[color=#C8FF3D]{0}[/color]/{1}', [done, rows.length]);
+    this.view.m_n14.subject = state;
     ItemCells.addredPoint(this.view.m_n14, state === Box.DUE);
   }
 

@@ -72,6 +72,7 @@ async function tap(...paths: string[]): Promise<void> {
 
 /** Two taps before any answer has come. */
 async function doubleTap(path: string): Promise<void> {
+  await game.advance(400);
   const { x, y } = tapPoint(path);
   for (const phase of ['begin', 'end', 'begin', 'end'] as const) stage.touch(phase, 1, x, y);
   await settle();

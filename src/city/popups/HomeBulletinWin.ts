@@ -136,6 +136,7 @@ export class HomeBulletinWin extends GameWindowE<ShownBy<typeof VIEW>> {
   private setState(state: number): void {
     const { m_n11: rateButton } = this._viewComp;
     this.state = state;
+    rateButton.subject = state;
     rateButton.grayed = state === Rating.CLAIMED;
     if (state === Rating.CLAIMED) rateButton.title = gettext('已领取');
     else rateButton.title = state === Rating.CLAIMABLE ? gettext('领取奖励') : gettext('评价一下');

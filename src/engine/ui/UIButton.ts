@@ -21,9 +21,6 @@ const PAGES = {
 const SLIP = 20;
 const SCROLL_WAIT = 70;
 
-/** What a title says besides counts and colours. An amount of real money is a thing of its own. */
-const actionOf = (title: string): string => (/[¥$]/.test(title) ? title : title.replace(/\[[^\]]*\]|[^\p{L}]/gu, ''));
-
 /** A button: plain, check or radio. The state flips, and `Ev.CHANGE` is raised, before the tap handler runs. */
 export class UIButton extends UILabel {
   /** Called with the sound of every tapped button; the game sets it. */
@@ -64,9 +61,7 @@ export class UIButton extends UILabel {
   }
 
   override set text(value: string) {
-    const former = this.ownTitle;
     this.ownTitle = value ?? '';
-    if (former && former !== value && actionOf(former) !== actionOf(this.ownTitle)) this.changedAt = clock.now;
     this.showTitle();
   }
 

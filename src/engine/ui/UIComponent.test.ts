@@ -40,6 +40,7 @@ function make(): UIComponent & Record<string, never> {
 }
 
 function tap(x: number, y: number): void {
+  clock.advance(400);
   stage.touch('begin', 1, x, y);
   stage.touch('end', 1, x, y);
 }

@@ -142,6 +142,7 @@ test('a tap selects and tells the item; a drag scrolls, throws, bounces, and tap
   rows.numItems = 20;
   const tapped: number[] = [];
   rows.onClickItem((item: UIObject) => tapped.push(rows.indexOfView(item)));
+  clock.advance(400);
   stage.touch('begin', 1, 100, 60);
   stage.touch('move', 1, 103, 64);
   stage.touch('end', 1, 103, 64);
@@ -175,6 +176,7 @@ test('a list that selects nothing leaves no row chosen behind a tap', () => {
   rewards.numItems = 3;
   const tapped: number[] = [];
   rewards.onClickItem((item: UIObject) => tapped.push(rewards.indexOfView(item)));
+  clock.advance(400);
   for (const x of [20, 70]) swipe(x, 320, 0, 0, 0);
   const chosen = [0, 1, 2].map((i) => rewards.itemView<UIButton>(i)!.selected);
   expect([tapped, chosen]).toEqual([
@@ -248,6 +250,7 @@ test('rows keep listeners that were added once, and a renderer may change the li
   rows.numItems = 5;
   rows.refreshVirtualList();
   expect(rows.numItems).toBe(6);
+  clock.advance(400);
   stage.touch('begin', 1, 100, 60);
   stage.touch('end', 1, 100, 60);
   expect(taps).toBe(1);

@@ -44,9 +44,9 @@ export class UIObject extends Container implements Seen {
   /** How far that, and whoever else makes room, has moved it from where it was authored. */
   driftX = 0;
   driftY = 0;
-  turnedAt = NEVER;
   changedAt = NEVER;
 
+  #goneAt = NEVER;
   #subject: unknown;
   #ownWidth = 0;
   #ownHeight = 0;
@@ -118,12 +118,18 @@ export class UIObject extends Container implements Seen {
   override set visible(value: boolean) {
     if (value === super.visible) return;
     super.visible = value;
-    this.turnedAt = clock.now;
+    this.noteShown(value);
+  }
+
+  /** It shows from now on, or doesn't. What is back at the moment it went was never gone. */
+  noteShown(shows: boolean): void {
+    if (!shows) this.#goneAt = clock.now;
+    else if (this.#goneAt !== clock.now) this.changedAt = clock.now;
   }
 
   /**
-   * What it stands for, such as the goods of a row or the question above the answers. A finger that was already coming
-   * down when it changed meant the former one, and its tap does nothing.
+   * What it stands for, such as the goods of a row or the question above the answers. No tap counts until the finger has
+   * rested since it has changed.
    */
   get subject(): unknown {
     return this.#subject;
@@ -363,7 +369,7 @@ export class UIObject extends Container implements Seen {
   refreshShown(): void {
     // The own flag is `visible` itself; what else may hide the object has a flag of its own in the drawing package.
     const shows = this.#pagesShow && (this.#ownGroup?.isShown ?? true);
-    if (shows !== this.renderable) this.turnedAt = clock.now;
+    if (shows !== this.renderable) this.noteShown(shows);
     this.renderable = shows;
   }
 

@@ -1,6 +1,5 @@
 import { clock } from '../clock';
 import { Ev } from '../events';
-import { sight } from '../sight';
 import { stage, type TouchInfo } from '../stage';
 import { links } from './links';
 import { UIComponent } from './UIComponent';
@@ -67,7 +66,7 @@ export class UIRoot extends UIComponent {
 
   hideWindow(window: UIWindow): void {
     if (window.parentUI !== this) return;
-    sight.closing(window, this.children.slice(0, this.childIndex(window)));
+    if (window.touchable) this.uncover(window);
     this.removeChild(window);
     this.placeShade();
     window.shownOnRoot(false);
@@ -107,11 +106,10 @@ export class UIRoot extends UIComponent {
 
   /** Hides a pop-up and those opened after it; all of them without one. */
   hidePopup(popup?: UIObject): void {
-    const from = popup ? this.popups.indexOf(popup) : 0;
-    if (from < 0) return;
-    const closed = this.popups.slice(from);
-    this.popups = this.popups.slice(0, from);
-    for (const one of closed) if (one.parentUI === this) this.removeChild(one);
+    const first = popup ? this.popups.indexOf(popup) : 0;
+    if (!this.popups[first]) return;
+    this.uncover(this.popups[first]);
+    this.closePopups(first);
   }
 
   /** True when the touch that goes on just now has closed that pop-up: a tap must not open it again. */
@@ -143,7 +141,18 @@ export class UIRoot extends UIComponent {
     while (inside && !before.includes(inside as UIObject)) inside = inside.parent as typeof inside;
     const from = inside ? before.indexOf(inside as UIObject) + 1 : 0;
     this.closedByTouch = before.slice(from);
-    if (before[from]) this.hidePopup(before[from]);
+    this.closePopups(from);
+  }
+
+  private closePopups(from: number): void {
+    const closed = this.popups.slice(from);
+    this.popups = this.popups.slice(0, from);
+    for (const one of closed) if (one.parentUI === this) this.removeChild(one);
+  }
+
+  /** What lies below the object comes up. */
+  private uncover(object: UIObject): void {
+    for (let i = this.childIndex(object) - 1; i >= 0; i--) this.childAt(i)!.changedAt = clock.now;
   }
 
   private fit(): void {

@@ -67,6 +67,7 @@ beforeEach(async () => {
 });
 
 function tap(x: number, y: number): void {
+  clock.advance(400);
   stage.touch('begin', 1, x, y);
   stage.touch('end', 1, x, y);
 }

@@ -4,7 +4,6 @@ import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
-import { sight } from '@/engine/sight';
 import { type UIButton, type UIComponent, type UIList, view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList, fillCell } from '@/ui/widgets';
@@ -105,12 +104,12 @@ export class MailClaims extends ScreenPart {
     const { list } = mail.mailInfo ?? {};
     if (!list) return;
     if (list.some((one) => one.isClaimable)) mail.reqGetAll();
-    // The second of two quick taps has just got what there was.
-    else if (!sight.isHasty) SystemAlert.showTip(this.look.nothingToClaim);
+    else SystemAlert.showTip(this.look.nothingToClaim);
   }
 
   private drawBadge(): void {
     const isLit = GameService.myDetail.redP.redp_dic?.[DefConst.RP_MAIL] === 1;
+    this.controls.m_btn_getAll.subject = isLit;
     OtherUtil.addredPoint(this.controls.m_btn_getAll, isLit);
   }
 }

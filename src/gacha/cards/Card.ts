@@ -1,5 +1,4 @@
 import { use } from '@/core/registry';
-import { clock } from '@/engine/clock';
 import type { view } from '@/engine/ui';
 import { type Actor, releaseActor, takeActor } from '@/ui/reveal/actors';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -9,7 +8,6 @@ import type { CardEntry, CardFace } from './cardRules';
 export type CardView = ShownBy<ReturnType<typeof view<'chouka', 'card'>>>;
 
 const SHINE = 5007;
-const SEEN_MS = 800;
 const FLIP = { x: 55, y: 266 };
 /** Sort orders, counted from the slot. */
 const [RESTING, FLIPPING] = [1, 4];
@@ -21,14 +19,14 @@ export class Card {
   /** Taken by a tap or an automatic run, and not by turning all at once. */
   fan = false;
   private flip: Actor | null = null;
-  /** When it began to turn, then when its face came up. */
-  private turnedAt = Number.NEGATIVE_INFINITY;
 
   constructor(
     readonly view: CardView,
     readonly slot: number,
     readonly entry: CardEntry,
     readonly face: CardFace,
+    /** Called as it begins to turn, and as its face comes up. */
+    private readonly turns: () => void,
   ) {
     view.visible = true;
     view.m_role.url = face.picture && skin(face.picture);
@@ -36,11 +34,6 @@ export class Card {
     view.m_n19.text = face.name;
     view.m_beimian.url = skin('kabei');
     this.showFace(false);
-  }
-
-  /** Whether it turns, or has only just done so: nobody can have read it. */
-  get isTurning(): boolean {
-    return clock.now - this.turnedAt < SEEN_MS;
   }
 
   /** The shine, and the glow that hints at the grade. */
@@ -54,7 +47,7 @@ export class Card {
   }
 
   fankaEff(): void {
-    this.turnedAt = clock.now;
+    this.turns();
     const { view, slot } = this;
     const { look } = this.face;
     if (!look) {
@@ -88,7 +81,7 @@ export class Card {
   }
 
   private showFace(isUp: boolean): void {
-    if (isUp) this.turnedAt = clock.now;
+    if (isUp) this.turns();
     const { m_beimian: back, m_role, m_x, m_n19 } = this.view;
     back.visible = !isUp;
     for (const part of [m_role, m_x, m_n19]) part.visible = isUp;

@@ -81,8 +81,9 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     this.clearTable();
     this.cards = this._goodslist.map((entry, index) => {
       const slot = isSingle ? SINGLE_SLOT : index;
-      return new Card(this.slots[slot]!, slot, entry, cardFace(entry, this._poolType));
+      return new Card(this.slots[slot]!, slot, entry, cardFace(entry, this._poolType), () => this.noteTurn());
     });
+    this._viewComp.subject = this.cards;
     this.isshow = true;
     this.isAuto = false;
     this._clicks = 0;
@@ -123,7 +124,7 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     const card = this.cards.find(({ view }) => view === touch.currentTarget);
     if (!card || card.fan || this.isAuto) return;
     if (!this.isshow) {
-      this.leaveSeen();
+      this.leave();
       return;
     }
     card.fan = card.isTaken = true;
@@ -135,7 +136,7 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     if (this.click_disabled) return;
     this.isAuto = true;
     this._clicks++;
-    if (this.cards.every(({ isTaken }) => isTaken)) this.leaveSeen();
+    if (this.cards.every(({ isTaken }) => isTaken)) this.leave();
     else if (this._clicks > 1) this.fankaEffAll();
     else this.eL.after(RUN_START_MS, this.fankaEffAuto);
   }
@@ -182,9 +183,9 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     }
   }
 
-  /** The last of some quick taps that turn the cards must not put them away. */
-  private leaveSeen(): void {
-    if (!this.cards.some(({ isTurning }) => isTurning)) this.leave();
+  /** Once the last one turns, a tap puts the cards away. */
+  private noteTurn(): void {
+    if (this.cards.every(({ isTaken }) => isTaken)) this._viewComp.subject = {};
   }
 
   private leave(): void {

@@ -128,6 +128,7 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
   private showButtons(): void {
     const { m_btn_one, m_btn_ten } = this._viewComp;
     const icon = otherPicture('mainUI', `img_${STAR_COIN}`);
+    m_btn_one.subject = this.isFree;
     for (const [button, kind, title] of [
       [m_btn_one, DrawKind.once, gettext('打造')],
       [m_btn_ten, DrawKind.ten, gettext('打造×10')],

@@ -5,6 +5,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, settled } from '#test/kit/dungeonHud';
 import { arriveOnNode, enterNode, isOffered, takeBlessing } from '#test/kit/endless';
 import { dateText, runEvent } from '#test/kit/events';
+import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
 import { given, tap, touch } from '#test/kit/scenes';
 import { forward } from '#test/kit/time';
@@ -189,9 +190,12 @@ test('taps are refused when too fast, locked or without clears; a reset is asked
   // A reset that the cool-down swallows still opens the line-up.
   const sent = vi.spyOn(GameService.endless, 'req12457');
   await press('EndlessWin/n12');
+  await game.advance(400);
+  latency.ms = 300;
   GameService.endless.reqLevelReset(2001);
   await game.tap('EndlessWin/n23/n3/#0');
   await game.until(() => game.find('PrepareForBattleWindow'), 'the line-up opens');
+  latency.ms = 0;
   expect(sent.mock.calls).toEqual([[2001]]);
 });
 

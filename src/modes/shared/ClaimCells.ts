@@ -29,7 +29,11 @@ export class ClaimCells extends ScreenPart {
     private readonly claim: () => void,
   ) {
     super();
-    this.cells = new BoundList(list, CELL, this, { draw: this.draw, tap: this.tap });
+    this.cells = new BoundList(list, CELL, this, {
+      draw: this.draw,
+      tap: this.tap,
+      subject: (item) => `${item} ${this.state}`,
+    });
   }
 
   /** `items` are texts of the form "id;count". */

@@ -364,6 +364,7 @@ describe('presets', () => {
   it('move one place when a finger taps twice', async () => {
     const names = async () => Object.values(await stored()).map(({ name }) => name);
     const before = await names();
+    await game.advance(400);
     const { x, y } = tapPoint(inRow(1, 'n14'));
     for (const phase of ['begin', 'end', 'begin', 'end'] as const) {
       stage.touch(phase, 1, x, y);

@@ -13,13 +13,10 @@ const { gettext } = GetTextUtil;
 /** What is asked can't be undone. */
 const FINAL = 2;
 const LOCK = 5;
-/** The second tap of a double tap comes sooner, and has not seen the warning. */
-const READING = 500;
 
 /** A question before a way without return: such a one is locked for 5 s and asks twice. */
 export class PortalTip extends Question<ShownBy<typeof VIEW>> {
   private clicks = 1;
-  private warnedAt = 0;
   private seconds = 0;
   private countdown = 0;
   private iconUrl = '';
@@ -94,9 +91,9 @@ export class PortalTip extends Question<ShownBy<typeof VIEW>> {
   protected override confirm(touch?: TouchInfo): void {
     if (this._alertType === FINAL && this.clicks === 1) {
       this.clicks = 2;
-      this.warnedAt = clock.now;
+      this.view.subject = {};
       this.view.m_n6.text = gettext('[color=#ff5b5b]该操作不可逆，请谨慎进行！[/color]');
-    } else if (this._alertType !== FINAL || clock.now - this.warnedAt >= READING) super.confirm(touch);
+    } else super.confirm(touch);
   }
 
   private showIcon(shown: boolean): void {

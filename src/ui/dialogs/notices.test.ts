@@ -37,6 +37,7 @@ function open(dialog: UIWindow & { initEvent(): void }): void {
   clock.advance(200);
 }
 function touch(x: number, y: number): void {
+  clock.advance(400);
   stage.touch('begin', 1, x, y);
   stage.touch('end', 1, x, y);
 }

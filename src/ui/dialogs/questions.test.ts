@@ -51,6 +51,7 @@ const part = <T = UIButton>(dialog: Dialog, name: string): T =>
 const tap = (dialog: Dialog, name: string) => part(dialog, name).fireClick();
 /** A finger at that point of the stage. */
 function touch(x: number, y: number): void {
+  clock.advance(400);
   stage.touch('begin', 1, x, y);
   stage.touch('end', 1, x, y);
 }
@@ -185,10 +186,11 @@ test('what has no way back is locked for 5 s and asks twice', () => {
   clock.advance(1000);
   expect([button.enabled, hint.visible]).toEqual([true, false]);
   // A double tap hasn't read the warning.
-  for (let taps = 0; taps < 2; taps++) button.fireClick();
+  const { x, y } = button.localToRoot(button.width / 2, button.height / 2);
+  clock.advance(400);
+  for (const phase of ['begin', 'end', 'begin', 'end'] as const) stage.touch(phase, 1, x, y);
   expect([dialog.isShowing, said]).toEqual([true, []]);
-  clock.advance(500);
-  button.fireClick();
+  touch(x, y);
   expect([dialog.isShowing, said]).toEqual([false, [['yes', true]]]);
 });
 

@@ -154,6 +154,7 @@ export class Ladder extends ScreenPart {
     cell.getController('state')!.selectedPage = isOpen ? 'open' : 'locked';
     cell.m_mark.url = isOpen && !prize.claimed ? '' : cacheCDN.common().markUrl(isOpen ? 'new1.png' : 'new0.png');
     ItemCells.addredPoint(cell, isDue, cell.width - BADGE_INSET, -6);
+    cell.subject = `${rung.id} ${isDue}`;
     this.taps.set(cell, () => {
       if (isDue) this.options.claim(rung, track);
       else explain({ entry: item, num }, { mode: this.options.tipMode });

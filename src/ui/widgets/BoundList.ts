@@ -14,28 +14,18 @@ export interface RowHandlers<Item, Row> {
   tap?: RowHandler<Item, Row>;
   /** Taps on children of the row; these do not reach `tap`. */
   taps?: { [K in ChildOf<Row>]?: RowHandler<Item, Row> };
+  /** What a row stands for: a tap counts only once that has been seen. The item with all that it says, unless it is given. */
+  subject?(item: Item): unknown;
 }
 
-/** What records name their thing by. */
-const KEYS = ['uid', 'id', 'key', 'entry'] as const;
-
-const keyOf = (record: object): unknown => {
-  const name = KEYS.find((key) => key in record);
-  return name && String(record[name as keyof typeof record]);
-};
-
-/** What tells an item from others, also when an answer has brought a new record of it; undefined where nothing does. */
-function thingOf(item: unknown): unknown {
-  // Goods with their count.
-  if (typeof item === 'string') return item.split(';', 1)[0];
-  if (typeof item !== 'object' || item === null) return item;
-  const key = keyOf(item);
-  if (key !== undefined) return key;
-  for (const part of Object.values(item)) {
-    const partKey = part && typeof part === 'object' ? keyOf(part) : undefined;
-    if (partKey !== undefined) return partKey;
-  }
-  return undefined;
+/** Whether two items say the same: answers bring new records also of what hasn't changed. */
+function isSame(one: unknown, other: unknown): boolean {
+  if (one === other) return true;
+  if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
+  const parts = Object.entries(other);
+  return (
+    parts.length === Object.keys(one).length && parts.every(([key, part]) => part === one[key as keyof typeof one])
+  );
 }
 
 /**
@@ -77,8 +67,10 @@ export class BoundList<Item, Row extends UIComponent> {
   private render(index: number, view: UIObject): void {
     const row = view as Row;
     if (!this.wired.has(row)) this.wire(row);
-    row.subject = thingOf(this.items[index]);
-    this.handlers.draw.call(this.owner, this.items[index]!, row, index);
+    const item = this.items[index]!;
+    const subject = this.handlers.subject ? this.handlers.subject.call(this.owner, item) : item;
+    if (!isSame(row.subject, subject)) row.subject = subject;
+    this.handlers.draw.call(this.owner, item, row, index);
   }
 
   private wire(row: Row): void {

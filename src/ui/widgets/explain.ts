@@ -1,5 +1,4 @@
 import { moduleLoader } from '@/core/openModule';
-import { sight } from '@/engine/sight';
 import type { TipButtons } from '../loader/ItemTips';
 
 interface TipOptions {
@@ -23,12 +22,8 @@ const PLAIN = 1;
 /** The pages of items that lie nowhere: by themselves, and beside a worn piece. */
 const [NOWHERE, COMPARED] = [-1, -2];
 
-/**
- * Tells what an item is, in the tip that fits it: a record of the bag, or an item id and a count. A finger that has just
- * claimed something and taps on there doesn't ask for it.
- */
+/** Tells what an item is, in the tip that fits it: a record of the bag, or an item id and a count. */
 export function explain<T extends object>(item: NoList<T>, options: TipOptions = {}): void {
-  if (sight.isHasty) return;
   const { mode = PLAIN, besideWorn, page = besideWorn ? COMPARED : NOWHERE } = options;
   const { first = '', second = '', onFirst = null, onSecond = null } = options;
   const buttons: TipButtons = first || second ? [first, second, onFirst, onSecond] : [];

@@ -48,7 +48,11 @@ export class HuoDongBox_SvrReflowReward extends BoxPanel<ShownBy<typeof SERVER>>
     page.m_board.url = this.art.markUrl('bg_baidikuang1.png');
     page.m_plate.url = this.art.markUrl('bg_toumingkuhang1.png');
     page.m_progress.max = Number(reunions().at(-1)?.num) || 1;
-    this.rewards = new BoundList(page.m_rewards, REUNION, this, { draw: this.drawReward, tap: this.tapReward });
+    this.rewards = new BoundList(page.m_rewards, REUNION, this, {
+      draw: this.drawReward,
+      tap: this.tapReward,
+      subject: (row) => `${row.id} ${statusOf(row)}`,
+    });
   }
 
   override initEvent(): void {

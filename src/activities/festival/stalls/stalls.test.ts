@@ -119,8 +119,9 @@ test('a day that is claimed in one box is claimed in the other', async () => {
   expect(savingsOf(player).days.has(4)).toBe(true);
   await game.open('yuandanhuodong', 3001);
   expect(game.find('days/#3/done')!.visible).toBe(true);
+  const { x, y } = tapPoint('days/#4');
   for (const _ of [1, 2, 3]) {
-    await game.tap('days/#4');
+    for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, x, y);
     await game.advance(150);
   }
   expect([savingsOf(player).days.has(5), game.find('ty_hsui')]).toEqual([true, null]);

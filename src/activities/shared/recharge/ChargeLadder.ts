@@ -165,6 +165,7 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
     const [item, text] = this.giftOf(row);
     if (LocalConfig.getItemLInfo(item)) fillCell(gift.m_item, item, { text });
     const status = this.statusOfGift(row);
+    gift.subject = status;
     ItemCells.addredPoint(gift, status === DUE);
     gift.m_tick.visible = status === CLAIMED;
   }

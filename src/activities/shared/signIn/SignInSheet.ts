@@ -194,6 +194,7 @@ export class SignInSheet extends ScreenPart {
     const [item = 0, num = 0] = entry.split(';').map(Number);
     if (!entry) console.warn('奖励配置为空！', row.id);
     this.shown.set(cell, { row, index, state, item, num });
+    cell.subject = `${row.day} ${state}`;
     cell.getController('state')!.selectedPage = state;
     cell.m_icon.url = LocalConfig.getItemLInfo(item)?.getIconUrl_110() ?? '';
     cell.m_count.text = entry ? gettext('x{0}', num) : '';

@@ -10,7 +10,6 @@ import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import { TimeUI } from '@/core/time/TimeUI';
 import { ItemCells } from '@/core/widgets/ItemCells';
-import { sight } from '@/engine/sight';
 import type { UIList } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { Ladder, type Rung, type RungView } from '@/ui/pass/Ladder';
@@ -174,6 +173,7 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
   private showLevels(state: RotatingPassState): void {
     this.ladder.show(levelsOf(state).map((row) => this.rungOf(row, state)));
     const isDue = this.judge().redPoint === 1;
+    this.view.m_btn_all.subject = isDue;
     this.view.m_btn_all.grayed = !isDue;
     ItemCells.addredPoint(this.view.m_btn_all, isDue);
   }
@@ -204,8 +204,7 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
     const found = this.judge();
     const track = TRACKS.findIndex(({ flag }) => found[flag] === 1);
     if (track >= 0) GameService.activity.req_12861(WHOLE_TRACK, track);
-    // The second of two quick taps has just got what there was.
-    else if (!sight.isHasty) SystemAlert.showTip(gettext('当前没有奖励可领取！'));
+    else SystemAlert.showTip(gettext('当前没有奖励可领取！'));
   }
 }
 

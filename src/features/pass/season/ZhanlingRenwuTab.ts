@@ -9,7 +9,6 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
-import { sight } from '@/engine/sight';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
@@ -55,7 +54,11 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
     view.m_tasks.setVirtual();
     reachBottom(view.m_tasks);
     this.rows = new BoundList(view.m_tasks, TASK, this, { draw: this.drawTask, taps: { m_btn_go: this.goTo } });
-    this.boxes = new BoundList(view.m_boxes, BOX, this, { draw: this.drawBox, tap: this.tapBox });
+    this.boxes = new BoundList(view.m_boxes, BOX, this, {
+      draw: this.drawBox,
+      tap: this.tapBox,
+      subject: (number) => `${number} ${this.activity.data?.[number]}`,
+    });
     this.boxes.show(BOXES);
     view.m_points.m_title.visible = false;
   }
@@ -143,7 +146,7 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
     const row = LocalConfig.zhanling_huoyue[number];
     if (Number(this.activity.data?.[number]) === BoxState.CLAIMABLE) {
       GameService.myDetail.reqZLHuoyueInfo(number);
-    } else if (row && !sight.isHasty) {
+    } else if (row) {
       const hasCard = Number(GameService.myDetail.yueKaInfo?.putong) > Math.floor(GameService.getServerTime() / 1000);
       const [plain, withCard] = projUtils.JudgeTas() ? [row.goods3_id, row.goods4_id] : [row.goods_id, row.goods2_id];
       explain({ entry: hasCard ? withCard : plain, num: 1 });

@@ -35,7 +35,11 @@ export class FloorDetail {
     private readonly view: AbyssView,
     private readonly skin: Skin,
   ) {
-    this.gifts = new BoundList(view.m_n62, CELL, this, { draw: this.giftItemRenderer, tap: this.tapGift });
+    this.gifts = new BoundList(view.m_n62, CELL, this, {
+      draw: this.giftItemRenderer,
+      tap: this.tapGift,
+      subject: ({ entry }) => `${entry} ${this.floor} ${this.isDue}`,
+    });
   }
 
   private get isDue(): boolean {

@@ -82,6 +82,7 @@ export class ChapterPicker extends GameWindowE<ShownBy<StageLooks['chapters']>> 
     if (row) this.showChapter(row);
     const titles = { [Gift.locked]: gettext('未解锁'), [Gift.due]: gettext('领取'), [Gift.claimed]: gettext('已领取') };
     const state = this.state_btnGet;
+    view.m_btn_get.subject = state;
     view.m_btn_get.grayed = state !== Gift.due;
     view.m_btn_get.m_title.text = titles[state as 0] ?? titles[Gift.locked];
   }

@@ -56,6 +56,7 @@ export class Earnings extends ScreenPart {
     fillCell(dropped, hddj_id2, { text: '' });
     fillCell(gift, hddj_id1, { text: '' });
     button.icon = this.picture(isDue ? 'btn_lq1' : 'btn_lq2');
+    button.subject = isClaimed;
     button.title = isClaimed ? gettext('已领取') : gettext('领取');
     OtherUtil.addredPoint(button, isDue);
   }

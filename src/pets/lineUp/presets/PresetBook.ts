@@ -4,7 +4,6 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
-import { sight } from '@/engine/sight';
 import { defaultName, hasSpace, MOST_PRESETS } from '@/ui/roster/presetNames';
 import { filled, holder, MAIN_SLOT, SlotKind, type Slots, type Team } from '@/ui/roster/slots';
 import { PresetApplier } from './PresetApplier';
@@ -55,17 +54,12 @@ export class PresetBook {
 
   moveUp(preset: PresetRecord): void {
     if (preset === this.ys_data[0]) projUtils.showTip(gettext('阵容已在第一位'));
-    else this.move(Order.up, preset.id);
+    else GameService.battle.req1942(Order.up, preset.id);
   }
 
   moveDown({ id, index }: PresetRecord): void {
     if (index === this.ys_data.length - 1) projUtils.showTip(gettext('阵容已在最后一位'));
-    else this.move(Order.down, id);
-  }
-
-  /** The neighbour takes the preset's place: a quick second tap there would undo the first. */
-  private move(type: number, id: number): void {
-    if (!sight.isHasty) GameService.battle.req1942(type, id);
+    else GameService.battle.req1942(Order.down, id);
   }
 
   remove({ id }: PresetRecord): void {

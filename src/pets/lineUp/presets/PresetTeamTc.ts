@@ -62,8 +62,8 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
       ...each(LAYOUT.pet_com, ({ pet, id }, slot) => moduleLoader().openSelectPetTc(slot, pet, id)),
       ...each(LAYOUT.skill_com, ({ skill, id }, slot) => moduleLoader().openSelectSkillTc(slot, skill, id)),
       ...each(LAYOUT.equip_com, (preset, slot) => this.editEquipment(preset, EQUIPMENT_SLOTS[slot - 1]!)),
-      m_n14: (preset) => this.book.moveUp(preset),
-      m_n15: (preset) => this.book.moveDown(preset),
+      m_n14: (preset, row) => this.move(preset, row, 'moveUp'),
+      m_n15: (preset, row) => this.move(preset, row, 'moveDown'),
       m_n16: this.use,
       m_n17: this.askDelete,
       m_n52: (_preset, _row, index) => this.showPlans(index),
@@ -131,6 +131,12 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
     // A new preset may lie below the fold, where the tap would seem to have done nothing.
     const added = presets.findIndex(({ id }) => !before.some((preset) => preset.id === id));
     if (added >= 0) this.rows.list.scrollToView(added);
+  }
+
+  /** The row stands for the neighbour at once: the finger that taps on would only undo the move. */
+  private move(preset: PresetRecord, row: PresetRow, way: 'moveUp' | 'moveDown'): void {
+    row.subject = null;
+    this.book[way](preset);
   }
 
   private rendererItem(preset: PresetRecord, row: PresetRow, index: number): void {
