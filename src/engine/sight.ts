@@ -13,6 +13,8 @@ export const NEVER = Number.NEGATIVE_INFINITY;
 export interface Seen {
   /** When it came up, or began to stand for something else. */
   changedAt: number;
+  /** A tap only leads on, as in a dialogue: it counts at once. */
+  leadsOn: boolean;
 }
 
 /** The innermost object that listens for taps: a tap belongs to it. */
@@ -43,7 +45,8 @@ class Sight {
   /** `path` leads from what the finger hits to the stage. */
   hasSeen(path: readonly Container[]): boolean {
     const { seenUntil } = this;
-    const owner = tapOwner(path);
+    const owner = tapOwner(path) as (Container & Partial<Seen>) | undefined;
+    if (owner?.leadsOn) return true;
     return !path.slice(owner && path.indexOf(owner)).some((node) => (node as Partial<Seen>).changedAt! > seenUntil);
   }
 

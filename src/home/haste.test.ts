@@ -36,11 +36,12 @@ beforeAll(async () => {
 beforeEach(() => {
   vi.restoreAllMocks();
   vi.spyOn(CSSocket.getInstance(), 'sendData');
-  latency.ms = 300;
+  latency.ms = 1500;
 });
 afterAll(() => game.stop());
 
 it('saves neither residents nor a street that have yet to come', async () => {
+  latency.ms = 4000;
   HouseData.I.data12480 = null;
   await game.open('jiayuanxitong2');
   HouseData.I.data12480 = null;
@@ -88,6 +89,7 @@ it('says at once that a plan is in use, asks at once before it closes, and then 
 
 it('tells a tap from a long press where each frame takes 300 ms', async () => {
   const touch = async (frames: number) => {
+    await game.advance(400);
     const { x, y } = tapPoint('HouseWin_Build/pieces/#1');
     stage.touch('begin', 1, x, y);
     for (let i = 0; i < frames; i++) game.clock.tick(game.clock.now + 300);

@@ -60,6 +60,7 @@ async function tap(path: string): Promise<void> {
 
 /** Taps five times on the spot where something lies, each `gap` ms, while answers take `ms`. */
 async function tapQuickly(path: string, gap = 100, ms = 300): Promise<void> {
+  await game.advance(400);
   const { x, y } = tapPoint(path);
   latency.ms = ms;
   for (let taps = 0; taps < 5; taps++) {
@@ -246,7 +247,7 @@ describe('the stores', () => {
     const tip = new (use('GoldExchangeTip'))();
     tip.open();
     tip.setData(2);
-    await game.advance(300);
+    await game.advance(400);
     const { x, y } = tapPoint('GoldExchangeTip/btn_plus');
     // A slow device draws one frame while the finger taps.
     stage.touch('begin', 1, x, y);

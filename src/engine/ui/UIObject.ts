@@ -45,6 +45,7 @@ export class UIObject extends Container implements Seen {
   driftX = 0;
   driftY = 0;
   changedAt = NEVER;
+  leadsOn = false;
 
   #goneAt = NEVER;
   #subject: unknown;

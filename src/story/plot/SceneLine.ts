@@ -28,6 +28,7 @@ export class SceneLine {
     view.m_n34.url = addressOf('xian.png');
     view.m_n35.url = addressOf('n35.png');
     view.m_n36.url = addressOf('n36.png');
+    view.m_btn_click.leadsOn = true;
     this.clear();
   }
 

@@ -54,6 +54,7 @@ export class NewGuildTalk extends GameWindowE<ShownBy<typeof VIEW>> {
     frame.url = this.loadUI(PLOT_PICTURES, 'duihuakuang.png');
     ornament.url = this.loadUI(PLOT_PICTURES, 'n35.png');
     namePlate.url = this.loadUI(PLOT_PICTURES, 'xian.png');
+    this._viewComp.leadsOn = true;
     this._viewComp.m_btn_play.visible = this._viewComp.m_btn_skip.visible = false;
   }
 

@@ -30,7 +30,7 @@ export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
 
   constructor() {
     super(VIEW);
-    this.viewComp();
+    this.viewComp().leadsOn = true;
     this.sortingOrder = App.FUI_LAYER_NEWER;
   }
 

@@ -25,7 +25,7 @@ export class NewerGuildDialog extends GameWindowE<ShownBy<typeof VIEW>> {
 
   constructor() {
     super(VIEW);
-    this.viewComp();
+    this.viewComp().leadsOn = true;
     this.sortingOrder = App.FUI_LAYER_NEWER;
   }
 
