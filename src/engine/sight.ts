@@ -4,8 +4,6 @@ import { Ev } from './events';
 
 /** Milliseconds that a player needs to see a change and to hold his finger back. */
 const REST = 400;
-/** Within so many pixels of its last touch a finger means the same place. */
-const SAME_PLACE = 40;
 
 export const NEVER = Number.NEGATIVE_INFINITY;
 
@@ -18,7 +16,7 @@ export interface Seen {
 }
 
 /** The innermost object that listens for taps: a tap belongs to it. */
-export const tapOwner = (path: readonly Container[]): Container | undefined =>
+export const tapOwner = (path: readonly Container[]): (Container & Partial<Seen>) | undefined =>
   path.find((node) => node.listenerCount(Ev.TAP) > 0);
 
 /**
@@ -26,18 +24,11 @@ export const tapOwner = (path: readonly Container[]): Container | undefined =>
  * never confirms what has come up under his finger, and whoever has looked is never held up, however fast he goes on.
  */
 class Sight {
-  private x = 0;
-  private y = 0;
   private touchedAt = NEVER;
-  /** The finger's last rest has shown it all changes until then. */
+  /** The last rest has shown all changes until then. */
   private seen = NEVER;
-  /** The finger has touched the same place just before. */
-  isHasty = false;
 
-  touched(x: number, y: number): void {
-    this.isHasty = !this.hasRested && Math.hypot(x - this.x, y - this.y) <= SAME_PLACE;
-    this.x = x;
-    this.y = y;
+  touched(): void {
     this.seen = this.seenUntil;
     this.touchedAt = clock.now;
   }
@@ -45,22 +36,14 @@ class Sight {
   /** `path` leads from what the finger hits to the stage. */
   hasSeen(path: readonly Container[]): boolean {
     const { seenUntil } = this;
-    const owner = tapOwner(path) as (Container & Partial<Seen>) | undefined;
+    const owner = tapOwner(path);
     if (owner?.leadsOn) return true;
     return !path.slice(owner && path.indexOf(owner)).some((node) => (node as Partial<Seen>).changedAt! > seenUntil);
   }
 
-  hasTurned(object: Seen): boolean {
-    return this.isHasty && object.changedAt > this.touchedAt;
-  }
-
-  private get hasRested(): boolean {
-    // Another clock may have begun anew.
-    return Math.abs(clock.now - this.touchedAt) >= REST;
-  }
-
   private get seenUntil(): number {
-    return this.hasRested ? clock.now - REST : this.seen;
+    // A clock that has begun anew counts as a rest.
+    return Math.abs(clock.now - this.touchedAt) >= REST ? clock.now - REST : this.seen;
   }
 }
 

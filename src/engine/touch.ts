@@ -3,7 +3,7 @@ import { clock } from './clock';
 import { Ev } from './events';
 import { hitTest } from './hitTest';
 import { stageRoot } from './onStage';
-import { type Seen, sight, tapOwner } from './sight';
+import { sight, tapOwner } from './sight';
 
 /** One touch or mouse press, as the listeners get it. Records are reused: copy what you keep. */
 export interface TouchInfo {
@@ -72,7 +72,7 @@ export class TouchPipeline {
     const touch = this.take(touchId, x, y);
     this.active.push(touch);
     touch.isBlind = !sight.hasSeen(touch.path);
-    sight.touched(x, y);
+    sight.touched();
     if (touch.isBlind) leaveOut(touch.path);
     this.send(touch, Ev.TOUCH_BEGIN);
   }

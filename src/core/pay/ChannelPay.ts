@@ -1,7 +1,8 @@
+import { clock } from '@/engine/clock';
 import { Ev, listen } from '@/engine/events';
 import type { HttpAnswer } from '@/engine/Http';
-import { sight } from '@/engine/sight';
 import { stage } from '@/engine/stage';
+import { UIRoot } from '@/engine/ui';
 import { GConst } from '../const/GConst';
 import { callBridge, postToShell } from '../host/shell';
 import { PlatFromConst } from '../launch/PlatFromConst';
@@ -50,9 +51,14 @@ const RESULTS: Readonly<Record<string, string>> = {
 
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 const paymentUrl = (path: string): string => serviceUrl(settings.payment) + path;
+/** Whatever the player has paid for, no price counts before he has looked again. */
+const endWait = (): void => {
+  Payment.isUnderWay = false;
+  UIRoot.inst.changedAt = clock.now;
+};
 const tell = (result: string): void => {
   const text = RESULTS[result];
-  Payment.isUnderWay = false;
+  endWait();
   if (text) projUtils.showTip(GetTextUtil.gettext(text));
 };
 
@@ -60,8 +66,6 @@ const tell = (result: string): void => {
 export class ChannelPay {
   /** Gets an order id for a payment and goes on in the way of the channel. */
   static requestG9Order(payId: Id, name: string, amount: number): void {
-    // A finger that taps its price on can't have seen yet that it is paid.
-    if (sight.isHasty && Payment.Pay_ProduceId === payId) return;
     if (Payment.isUnderWay) {
       projUtils.showTip(GetTextUtil.gettext('请稍候……'));
       return;
@@ -70,7 +74,7 @@ export class ChannelPay {
     const form = { uid: info().uid, server_id: Payment.payServer(), pay_id: payId, amount };
     const take = ({ ok, text }: HttpAnswer) => {
       const order = ok && readObject<PayAnswer>(text)?.order;
-      Payment.isUnderWay = false;
+      endWait();
       if (order) ChannelPay.payOnChannel(order);
       else tell('fail');
     };

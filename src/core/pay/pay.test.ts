@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { Http } from '@/engine/Http';
 import { setRandom } from '@/engine/random';
-import { sight } from '@/engine/sight';
 import '..';
 import { GConst } from '../const/GConst';
 import { PlatFromConst } from '../launch/PlatFromConst';
@@ -239,7 +238,7 @@ test.each([
   setRandom(Math.random);
 });
 
-test('a plain web page pays through the operator, and hears how it went; a tap that follows at once pays nothing', async () => {
+test('a plain web page pays through the operator, and hears how it went', async () => {
   answers.get30031b = '{"result":0}';
   PayUtil.callPays(305);
   await settle();
@@ -247,11 +246,6 @@ test('a plain web page pays through the operator, and hears how it went; a tap t
     `?mem_id=u100&amt=7&cp_order_id=o1&attach=${PASSED}`,
     [['tip', '支付成功!']],
   ]);
-  sight.isHasty = true;
-  PayUtil.callPays(305);
-  await settle();
-  expect([asked.length, calls.length]).toEqual([2, 1]);
-  sight.isHasty = false;
   answers.getOrder = 'no JSON';
   PayUtil.callPays(305);
   await settle();

@@ -2,7 +2,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
-import { sight } from '@/engine/sight';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
@@ -47,9 +46,8 @@ export class ShopItemTip extends PopUpWin<ShownBy<typeof VIEW>> {
     this.eL.addServicCommand(Cmd.reqShopExchangeNum, this.get1755, GameService.bag);
   }
 
-  /** Who taps on at once hasn't seen yet that it is bought. */
   private buy(): void {
-    if (!sight.isHasty) GameService.bag.exchangeShopItem(this.goodsId, this.shopType);
+    GameService.bag.exchangeShopItem(this.goodsId, this.shopType);
   }
 
   private get1755(): void {

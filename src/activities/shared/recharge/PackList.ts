@@ -6,7 +6,6 @@ import { PayUtil } from '@/core/pay/PayUtil';
 import type { BaseService } from '@/core/services/BaseService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
-import { sight } from '@/engine/sight';
 import type { UIButton, UIComponent, UIList, UILoader, UIText, ViewClass } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -124,8 +123,7 @@ export class PackList extends ScreenPart {
   private buy({ id }: Left): void {
     const row = this.profile.rowOf(id);
     if (Number(row?.price_type) !== STONES) PayUtil.callPay(id);
-    // Who taps on at once hasn't seen yet that it is bought.
-    else if (!sight.isHasty) this.profile.buy(id);
+    else this.profile.buy(id);
   }
 }
 
