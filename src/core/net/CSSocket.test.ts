@@ -221,17 +221,18 @@ describe('a request that is sent once for each answer', () => {
     expect(sent(901)).toBe(2);
   });
 
-  test('one that was refused in silence is free after a heartbeat, which the second tap sends', () => {
+  test('one that was refused in silence is free after the next heartbeat', () => {
+    const done = vi.fn();
     socket.request(1408, {});
     request(901);
+    socket.whenDone(done);
     // The answer to the heartbeat before.
     answer(1401, { time: 1 });
     request(901);
-    request(901);
-    expect([sent(901), sent(1408)]).toEqual([1, 2]);
+    expect([sent(901), done.mock.calls.length]).toEqual([1, 0]);
     answer(1401, { time: 2 });
     request(901);
-    expect(sent(901)).toBe(2);
+    expect([sent(901), done.mock.calls.length]).toEqual([2, 1]);
   });
 });
 

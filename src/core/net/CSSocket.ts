@@ -81,7 +81,6 @@ export class CSSocket {
   request<C extends Command>(cmd: C, data: RequestOf<C>): void {
     if (this.unanswered.has(cmd, data)) {
       this.onRequest?.(cmd, data);
-      this.checkAnswers();
       return;
     }
     if (this.getIsconnected()) this.unanswered.add(cmd, data);
@@ -90,9 +89,7 @@ export class CSSocket {
 
   /** The answer to such a request, which is sent `once` for each, is still to come. */
   awaits(cmd: Command): boolean {
-    const isOpen = this.unanswered.has(cmd);
-    if (isOpen) this.checkAnswers();
-    return isOpen;
+    return this.unanswered.has(cmd);
   }
 
   /**
@@ -100,8 +97,10 @@ export class CSSocket {
    * before. False without a connection.
    */
   whenDone(callback: () => void): boolean {
+    if (!this.getIsconnected()) return false;
+    this.unanswered.whenDone(callback);
     this.request(Cmd.req1408, {});
-    return this.getIsconnected() && this.unanswered.whenChecked(callback);
+    return true;
   }
 
   /** Sends a request. The type and what follows the data belong to wire modes that are gone. */
@@ -199,11 +198,6 @@ export class CSSocket {
   private forget(socket: Socket): void {
     unlisten(socket, Ev.SOCKET_DATA, this.onData, this);
     unlisten(socket, Ev.CONNECT, this.getBaseEvent, this);
-  }
-
-  /** Who wants to send on finds out with the next heartbeat whether a request was refused without a word. */
-  private checkAnswers(): void {
-    if (!this.unanswered.isChecked) this.request(Cmd.req1408, {});
   }
 
   private send(text: string): boolean {

@@ -2,12 +2,12 @@ import { clock } from '@/engine/clock';
 import { answersTo, Cmd, type Command, type RequestOf } from './messages';
 
 interface Sent {
-  cmd: Command;
+  cmd: Command | null;
   data: string;
   /** The ids of what answers it; none for a heartbeat. */
   answers: readonly number[];
   at: number;
-  /** Waits for a heartbeat's answer. */
+  /** Of an entry that is no request: runs when the server is done with the requests before it. */
   callback?: () => void;
 }
 
@@ -27,17 +27,9 @@ export class Unanswered {
     return this.sent.some((one) => one.cmd === cmd && one.answers.length > 0 && (!text || one.data === text));
   }
 
-  /** A heartbeat was sent after all of them. */
-  get isChecked(): boolean {
-    return this.sent.at(-1)?.cmd === Cmd.req1408;
-  }
-
-  /** Calls back when the server is done with all of them; false when there is no heartbeat to tell. */
-  whenChecked(callback: () => void): boolean {
-    const last = this.sent.at(-1);
-    if (!last || !this.isChecked) return false;
-    last.callback = callback;
-    return true;
+  /** Calls back when the server is done with all that was sent so far: the next heartbeat tells it. */
+  whenDone(callback: () => void): void {
+    this.sent.push({ cmd: null, data: '', answers: [], at: clock.now, callback });
   }
 
   add<C extends Command>(cmd: C, data?: RequestOf<C> | null): void {
@@ -49,8 +41,8 @@ export class Unanswered {
     if (!this.sent.length) return;
     // Other changes of the player's record come without the time.
     const isBeat = cmd === Cmd[1401] && !!(data as { time?: unknown } | null)?.time;
-    const beaten = isBeat ? this.sent.findIndex(({ answers }) => !answers.length) : -1;
-    const callback = this.sent[beaten]?.callback;
+    const beaten = isBeat ? this.sent.findIndex((one) => one.cmd === Cmd.req1408) : -1;
+    const done = this.sent.slice(0, beaten + 1);
     this.sent = this.sent.filter(({ answers, at }, index) => {
       const age = clock.now - at;
       const isAnswered = index === beaten || answers.includes(cmd);
@@ -59,7 +51,7 @@ export class Unanswered {
       const isRefused = cmd === Cmd[1930] && answers.length > 0 && age > this.roundTrip / 2;
       return index > beaten && !isAnswered && !isRefused;
     });
-    callback?.();
+    for (const { callback } of done) callback?.();
   }
 
   forget(): void {
