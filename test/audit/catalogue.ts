@@ -110,10 +110,14 @@ export function moduleOpening({ groupName: key, module }: ModuleRow, bases: Read
   return refuse(`${module} takes parameters, but "${key}" has neither an example beside its row nor a scene`);
 }
 
-/** What files of a feature may be named, see ARCHITECTURE.md: "tower" for "modes/tower", "dungeonHud" for "dungeon/hud". */
-function fileNames(path: string): string[] {
+/**
+ * What files of a feature may be named, see ARCHITECTURE.md: "tower" for "modes/tower", "dungeonHud" for "dungeon/hud", and
+ * "features" for "features/mail".
+ */
+function fileNames(path: string, features: ReadonlySet<string>): string[] {
   const [last = '', above = ''] = path.split('/').reverse();
-  return [last, above && above + last[0]!.toUpperCase() + last.slice(1)];
+  const own = [last, above && above + last[0]!.toUpperCase() + last.slice(1)].filter((name) => features.has(name));
+  return own.length ? own : [above];
 }
 
 /**
@@ -122,9 +126,12 @@ function fileNames(path: string): string[] {
  */
 export function select(screens: readonly Screen[], names: readonly string[]): Screen[] {
   if (!names.length) return [...screens];
+  const features = new Set(screens.map(({ feature }) => feature));
   const chosen = names.flatMap((name): Screen[] => {
     const [, key = name, params] = /^(\w+)=(.+)$/s.exec(name) ?? [];
-    const found = screens.filter(({ id, feature }) => id === key || (!params && fileNames(key).includes(feature)));
+    const found = screens.filter(
+      ({ id, feature }) => id === key || (!params && fileNames(key, features).includes(feature)),
+    );
     if (found.length) return params ? [{ ...found[0]!, open: () => open(key, JSON.parse(params)) }] : found;
     if (!/^\w+\/\w+$/.test(name)) throw new Error(`"${name}" is no feature, module key, shortcut or scene`);
     return [{ id: name, feature: 'components', group: PLAIN, repeats: false, intended: [], open: () => show(name) }];

@@ -233,7 +233,7 @@ describe('on a dungeon floor', () => {
     for (const one of ['莉娜', name]) {
       player.set({ name: one });
       await game.advance(66 + latency.ms);
-      expect(bar().m_name.text).toBe(one);
+      expect(bar().m_name.text).toBe(String(one));
     }
   });
 
