@@ -22,7 +22,7 @@ const HIGHEST = 2;
 /** The flags of a points state in the order of its rewards. */
 export const takenFlags = ({ db_score: _, ...flags }: PointsState): number[] => Object.values(flags);
 
-/** What can't be read isn't kept: a page that is opened later asks again. */
+/** An answer without its counts isn't kept, so that a page opened later asks again. */
 function isReadable(cmd: number, data: unknown): boolean {
   const counts = COUNTS[cmd as keyof typeof COUNTS];
   if (!counts || (data as Record<string, unknown> | null)?.[counts]) return true;
@@ -30,12 +30,12 @@ function isReadable(cmd: number, data: unknown): boolean {
   return false;
 }
 
-/** The news of a raised drop rate waits until the city is in view: it comes between nobody and a fight or a window. */
+/** Shows the pop-up of a raised drop rate only while the city is in view, never over a fight or a window. */
 class LuckNews {
   private isDue = false;
 
   constructor() {
-    // The hub hears the event too, and follows it first.
+    // Deferred, so that the hub handles the same event first.
     GEvent.event.regist(GEvent.CITY_VIEW, () => this.isDue && clock.once(0, this.show, this), this);
   }
 
@@ -45,7 +45,7 @@ class LuckNews {
     this.show();
   }
 
-  /** The event is over: what has waited is no longer true. */
+  /** Drops the pop-up that still waits when the event ends. */
   forget(): void {
     this.isDue = false;
   }

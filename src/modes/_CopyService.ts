@@ -56,7 +56,7 @@ export class _CopyService extends serviceWith(copyMessages) implements Keeper<ty
 
   constructor() {
     super();
-    // Declared by the login and by the bag.
+    // Hears these messages too, which the login and the bag declare.
     this.listenSocketCmd(1301, 2893);
   }
 

@@ -66,7 +66,7 @@ export class AutumnTables {
     return this._xls_hd_bobing_reward[id];
   }
 
-  /** The first one whose token nobody has claimed yet names the token of the board. */
+  /** Takes the board's token from the first row whose token isn't registered yet. */
   parse_hd_xiaochu_pool(table: Table<Rows.CardLayerRow>): void {
     this.layers = table;
     const rules = use('huodongRule').I;
@@ -117,7 +117,7 @@ export class AutumnTables {
     return this.chargesOf(type, STEP);
   }
 
-  /** Its daily gift. */
+  /** The daily gift of a recharge ladder. */
   getPayDataArrayByType(type: number, type1: number): BoxChargeRow | undefined {
     return this.chargesOf(type, type1)[0];
   }

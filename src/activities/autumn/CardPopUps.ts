@@ -113,7 +113,7 @@ export class Gqbb0_eraserSel extends PopUpWin<ShownBy<typeof CHOOSER>> {
     this.redraw();
   }
 
-  /** Closing is choosing. */
+  /** Closing the window confirms the choice. */
   override close(): void {
     GqbbData.I.eraser_setSel(this.choice);
     GEvent.event.notifyEvent(GEvent.GQBB_ERASER_SELECT);

@@ -89,7 +89,7 @@ export class Gqbb4_dice extends AutumnPage<ShownBy<typeof VIEW>> {
 
   private showThrow({ list, dianshu }: AnswerOf<12851>): void {
     this.actHisView = false;
-    // Rewards that were opened meanwhile know nothing of its points.
+    // Closes rewards that were opened during the throw: they don't count its points yet.
     GqbbCom.I.close_diceJL();
     GqbbCom.I.show_diceResult(list, dianshu);
   }

@@ -250,7 +250,7 @@ export class Gqbb4_diceShare extends PopUpWin<ShownBy<typeof HELP>> {
   }
 }
 
-/** Where players find each other. */
+/** Shows the address of the players' community, with a button that copies it. */
 export class Gqbb4_diceJump extends PopUpWin<ShownBy<typeof LINK>> {
   constructor() {
     super(LINK);

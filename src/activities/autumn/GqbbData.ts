@@ -130,7 +130,7 @@ export class GqbbData extends CardBoardData {
     return Number(pairsOf(row.consume).every(([item, count]) => OtherUtil.getShiZiHuoBi(item) >= count));
   }
 
-  /** The city may show before the server has said what runs. */
+  /** Asks for the red points once the festival runs, which the server may tell only after the city shows. */
   private festivalChanged(): void {
     const isOn = use('huodongRule').I.validity_gqbb();
     if (isOn && !this.wasOn) this.reqRedPoint();
@@ -187,7 +187,7 @@ keepAnswers(autumnMessages, () => GqbbData.I, {
   },
   12835: (reply) => {
     GqbbData.I.parse_data_12835(reply);
-    // The tasks count what was turned.
+    // Asks for the tasks again, since they count turned cards.
     GameService.party.req_12832();
   },
   12840: (record) => {

@@ -68,7 +68,7 @@ export class Gqbb5_tiliUse extends AutumnPage<UseView> {
     this.follow(12801, this.redraw, () => GameService.party.req_12801());
   }
 
-  /** Those that are taken come last. */
+  /** Lists the rewards, the claimed ones last. */
   private redraw(): void {
     this.darken();
     const rows = Object.keys(GqbbData.I.get12801()?.list ?? {}).flatMap(

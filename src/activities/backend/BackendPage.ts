@@ -17,7 +17,7 @@ export interface PageTime {
   key: string;
   /** Before the time left. */
   prefix: string;
-  /** The end of an activity that is switched off is left as it was. */
+  /** Keeps the last known end while the activity is switched off, and shows the text without a time left too. */
   isStrict?: boolean;
 }
 

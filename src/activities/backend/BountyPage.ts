@@ -35,7 +35,7 @@ const GLOW = 7225;
 
 interface Bounty {
   row: CollaborationTaskRow;
-  /** What counts for it. */
+  /** Monsters defeated so far. */
   count: number;
   isReached: boolean;
   isClaimed: boolean;

@@ -118,7 +118,7 @@ export class HuoDongBoxWindow extends BoxWindow<ShownBy<typeof VIEW>> {
     if (view) view.getChild('amount_txt')!.text = amount;
   }
 
-  /** The whole of a currency leads to where it is had. */
+  /** A tap anywhere on a currency opens the place where more of it is had. */
   private follow(cell: UIObject): void {
     currencies[Number((cell.data as readonly string[])[0])]?.open?.(0);
   }

@@ -20,7 +20,7 @@ import { firstOf } from './draw/drawRules';
 const [LOT, KEY] = [213002, 210076];
 const SHOW = 6000;
 
-/** That of `LATENCY`. */
+/** The latency before a test changes it. */
 let usual: number;
 let game: TestGame;
 let player: Player;

@@ -139,7 +139,7 @@ class ThreeTargetPanel extends LazyPage<ShownBy<typeof GOALS>> {
 export class ThreeDayDetailWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'threedaydetail'>> {
   /** The day that is shown, from 1. */
   static showType = 1;
-  /** The red point of the contests is lit for the other days, too. */
+  /** Nothing is due on this day. The red point doesn't tell, because the other days light it as well. */
   private isNothingDue = false;
   private exchange: InstanceType<Registry['GoldExchangeTip']> | null = null;
   private day = -1;
@@ -172,7 +172,7 @@ export class ThreeDayDetailWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf
     this.ask();
   }
 
-  /** Goals open with their day, and after the last one a letter has brought what was left. */
+  /** Asks for the day's goals, which open when their day begins and are settled when the event ends. */
   private ask(): void {
     this.day = passedDays();
     GameService.treasure.req2710(ThreeDayDetailWindow.showType, 0);

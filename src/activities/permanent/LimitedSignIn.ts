@@ -64,7 +64,7 @@ abstract class LimitedSignIn extends LazyPage<ShownBy<typeof FIRST>> {
     this.eL.include(this.sheet);
   }
 
-  /** When the next event has begun under the open window, its days would stand under the prizes of this one. */
+  /** Keeps this event's record when the next event begins under the open window: its days have other prizes. */
   private record(): AnswerOf<12533> | null {
     const told = GameService.xshd.get12533;
     const { activity } = this.looks;

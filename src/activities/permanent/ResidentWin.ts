@@ -22,7 +22,7 @@ import { ResidentWin_2 } from './ResidentWin_2';
 
 const VIEW = view('changzhuhuodong', 'huodong_UI');
 
-/** Until then the sign-in has the screen to itself. */
+/** Milliseconds for which the back button stays hidden after the window opens. */
 const BACK_AFTER = 1600;
 
 interface Tab extends PictureTab {

@@ -57,7 +57,7 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
     // The gift under the reward looks like its button.
     for (const part of [this.view.m_icon, this.view.m_x1]) this.eL.addClick(part, this.tapReward);
     this.eL.onReconnect(() => GameService.xshd.req12403(ASK));
-    // A stamp that was interrupted has signed already.
+    // Completes an interrupted stamp, so that the sign-in is still sent.
     this.eL.atStop(() => this.endStamp());
     this.showNotice();
     this.eL.every(MINUTE, this.showNotice);
@@ -160,7 +160,7 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
 
   private takeState(): void {
     this.readState();
-    // The request may have been lost with the connection, or a new day has begun.
+    // Allows another sign-in: the request may have been lost with the connection, or a new day has begun.
     if (this.isOpen && !this.isStamping) this.hasSigned = false;
     this.showNotice();
     this.redraw();

@@ -33,7 +33,7 @@ class JinbangDatiPanel {
   private order: readonly number[] = ANSWERS;
   private left = 0;
   private shown = '';
-  /** The question that was answered last, and over which connection: the next tap would answer the next one. */
+  /** The question that was answered last, with its connection, so that a second tap doesn't answer the next one. */
   private answered = '';
 
   constructor(private readonly view: ShownBy<typeof QUIZ>['m_question']) {}

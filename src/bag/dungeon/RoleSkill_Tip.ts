@@ -35,7 +35,7 @@ export class RoleSkill_Tip extends TipBase {
 
   setContentXY(x: number, y: number): void {
     this.view.setXY(x, y);
-    // As the page that it belongs to.
+    // Centred, like the page that it belongs to.
     this.view.relations = ['center', 'middle'];
   }
 

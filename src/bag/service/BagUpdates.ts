@@ -104,7 +104,7 @@ export class BagUpdates {
     bag.announce(Cmd.reqBag, page, container);
     if (before && (page === Page.WORN || page === Page.BAG)) this.tellMissed(page, before, message.goods ?? {});
     if (page === Page.BAG && withCurrencies) {
-      // After a lost connection, open windows show what there was before.
+      // Announces the currencies as well: after a lost connection, open windows still show the old amounts.
       this.tellCurrencies(GameService.myDetail.myDetail.shuzi_huobi);
     }
   }
@@ -114,7 +114,7 @@ export class BagUpdates {
     this.tellCurrencies({ [entry]: num });
   }
 
-  /** What has changed while the connection was lost is told as each change would have been. */
+  /** Announces what changed while the connection was lost, as if each change had arrived by itself. */
   private tellMissed(page: number, before: BagContainer, goods: FullPage['goods']): void {
     const now = this.bag.myGoods[page]!;
     const tell = (state: number, key: number) => {

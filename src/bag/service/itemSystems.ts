@@ -191,7 +191,7 @@ const HANDLERS: Handlers = {
   },
 
   12295: (bag, data) => {
-    // A refusal names nothing, and the result before it still waits.
+    // A refusal has no attributes; the earlier result stays until the player decides about it.
     if (data.new_att3) bag.recastResults.set(Number(data.uid ?? bag.recastPiece), data.new_att3);
     return ['get12295', data];
   },

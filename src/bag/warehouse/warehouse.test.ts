@@ -319,7 +319,7 @@ describe('the warehouse', () => {
     const name = text('panel_item/name');
     await tap('lanmu2', 'lanmu1');
     expect(text('panel_item/name')).toBe(name);
-    // There are fewer pieces of equipment.
+    // The equipment tab has fewer items than the place selected here.
     await tap('CangKuWin/list/#14', 'lanmu0');
     expect([shows('panel_equipment'), shows('panel_item')]).toEqual([false, false]);
   });

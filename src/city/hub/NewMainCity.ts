@@ -39,7 +39,7 @@ import { TownMap } from './town/TownMap';
 const PACKAGES = ['common', 'new_common', 'a_zhucheng', 'a_zhucheng_mv', 'hpBar'];
 /** How many visibility checks in a row look for a dungeon HUD that shows by mistake. */
 const HUD_CHECKS = 3;
-/** The town loads while the player reads the result of a run, which has its own pictures by then. */
+/** Milliseconds from the end of a run until the town's pictures load, so that those of the result come first. */
 const RESULT_TIME = 800;
 
 /** From this width on the buttons at the right have room to make way. */
@@ -98,7 +98,7 @@ export class NewMainCity extends UIWindow {
     return this.isShowing && this.visible;
   }
 
-  /** The figure has come, too. */
+  /** Whether the portrait is there as well. */
   get isWhole(): boolean {
     return this.portrait.isThere;
   }
@@ -190,7 +190,7 @@ export class NewMainCity extends UIWindow {
     clearNotch([currencies, staminaTip, strip], 100, hasNotch);
     const hasRoom = () => hasNotch() && UIRoot.inst.width >= ROOMY;
     const column = [view.m_btn_mail, view.m_btn_set, view.m_btn_chat];
-    // On a shorter screen the rankings' column stands there.
+    // Moves them further on wide screens only: on others the rankings' column is in the way.
     clearNotch(column, 30, hasNotch);
     clearNotch(column, 70, hasRoom);
     const belt = view.m_baseSystem;
@@ -239,7 +239,7 @@ export class NewMainCity extends UIWindow {
     if (WebParamInfo.isWx) GameService.wxGift.req12724(0);
   }
 
-  /** The app's shell settles purchases for a role, so it has to be known. */
+  /** Waits for the player's record, because the app's shell settles purchases for a role. */
   private checkPay(): void {
     if (this.hasCheckedPay || !GameService.myDetail.myDetail.name) return;
     this.hasCheckedPay = true;
@@ -260,7 +260,7 @@ export class NewMainCity extends UIWindow {
     this.fingers.removeFinger();
   }
 
-  /** A pop-up may outlive its module window, and tells nobody when it goes. */
+  /** Shows the city once nothing covers it: a pop-up may outlive its window, and sends no event when it closes. */
   private showIfUncovered(): void {
     const isBusy = GConst.BIG_CITY === 1 || GConst.hasOpenWin.length > 0 || moduleLoader().curLoading() !== '';
     if (this.isShowing && !this.visible && !isBusy && !this.isCovered())

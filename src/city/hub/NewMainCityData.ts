@@ -47,7 +47,7 @@ export class NewMainCityData {
   data2037: unknown = null;
   data1801: AnswerOf<1801> | null = null;
   private time_id = -1;
-  /** The player has come to the city the plain way at least once. */
+  /** The city was entered at least once without a return code. */
   private checkInFlag = false;
 
   static get I(): NewMainCityData {

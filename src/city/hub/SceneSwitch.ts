@@ -35,7 +35,7 @@ const LOGIN_LINE = 3;
 
 const hasLoadingScreen = (): boolean => moduleLoader().getWinConfig(LOADING) !== undefined;
 
-/** It is open, or it will be. */
+/** Whether the loading screen is open or about to open. */
 function isLoadingScreenDue(): boolean {
   const loader = moduleLoader();
   return loader.getIsCurrWin(LOADING) || loader.curLoading() === LOADING || !!App.loadingView?.willRetry(LOADING);
@@ -67,7 +67,7 @@ export class SceneSwitch {
       moduleLoader().closeAllWindow();
     }
     if (GConst.BIG_CITY === 1) moduleLoader().hideBattle();
-    // Its files may still be on their way.
+    // The dungeon HUD may still be loading, and must not open over the town.
     else if (!this.hub.isShowing) moduleLoader().hideBattleView();
     eventLister.notify(GEvent.MAOXIAN_TICK, false);
     if (this.hub.isShowing) {
@@ -162,7 +162,7 @@ export class SceneSwitch {
     const isCity = sceneId === GConst.ID_MAP_CITY;
     const isTown = String(map?.chapter) === TOWN_CHAPTER;
     if (!isTown && this.hub.isShowing) PopUpWin.closeAll();
-    // After a page load the mode answer comes first, and has opened the loading screen for this very map.
+    // Keeps the loading screen, which the mode answer has already opened for this map after a page load.
     if (!isTown && !loader.getIsCurrWin(LOADING))
       loader.closeAllWindow(GameService.myDetail.myDetail.level >= SAVES_WINDOWS_FROM);
     const type = Number(map?.type);

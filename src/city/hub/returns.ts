@@ -35,7 +35,7 @@ function reenter(request: () => void): void {
   });
 }
 
-/** The server refuses a run with a mere notice: the city shows again. */
+/** Shows the city again when the next run is refused: the server then sends only a notice. */
 export function hearNotice(): void {
   if (!isAsked || !moduleLoader().getIsCurrWin(COVER)) return;
   isAsked = false;

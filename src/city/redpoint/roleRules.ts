@@ -10,7 +10,7 @@ const LEVELS_A_BREAKTHROUGH = 10;
 const TOP_LEVEL = 50;
 const EXP_ITEMS = '100111;1|100112;1|100113;1|100114;1';
 
-/** A helping of it raises a character. */
+/** Whether the item gives a character experience. */
 export const isExpItem = (entry: number): boolean => EXP_ITEMS.split('|').includes(`${entry};1`);
 
 const roleOf = (id: Id) => GameService.role.getRoleById(id);

@@ -109,7 +109,7 @@ export class BossHpPanel extends HudPanel<ShownBy<typeof VIEW>> {
       loader.closeStatisticsHurtPanel();
       return;
     }
-    // The loader forgets the record when it shows this bar, and has none until the next hit.
+    // Returns the record to the loader, which drops it when it shows this bar and would have none until the next hit.
     loader.hpRankBossInfo = this.boss;
     loader.showStatisticsHurtPanel();
   }

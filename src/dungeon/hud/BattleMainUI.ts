@@ -38,7 +38,7 @@ import { TaskPanel } from './tasks/TaskPanel';
 const LOG = '= > [BattleMainUI]';
 const ADVENTURE_BAG = 9;
 const ACTOR_POLL = 100;
-/** The pictures of the settlement come during the run, once the screen has all of its own. */
+/** The package of the settlement. It loads during the run, after the HUD's own pictures. */
 const ENDING = 'dungeonsEnd';
 const CALM = 3000;
 /** Values of the event `YAOKONG_CT_IS_SHOW` above those of `controlView`. */

@@ -9,7 +9,7 @@ import { icon, roleSkillRow } from '../skillBar/SkillButtons';
 import { SkillKind } from '../skillBar/skillRules';
 import { battlePicture, currentMap } from './hudView';
 
-/** They come before the monsters and the decorations of the map. */
+/** The load priority: before the monsters and the decorations of the map. */
 const AWAITED = 1;
 const ignore = (): void => {};
 

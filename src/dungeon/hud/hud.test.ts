@@ -29,7 +29,7 @@ let game: TestGame;
 
 beforeAll(async () => {
   game = await startGame({ content: true });
-  // For all the runs below.
+  // Enough stamina for all runs below.
   game.player.set({ dxc_tili: 1000 });
 });
 afterEach(async () => {

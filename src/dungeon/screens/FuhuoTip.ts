@@ -10,7 +10,7 @@ import { isNewcomerMap } from '../hud/hudView';
 
 const VIEW = view('dixiacheng_fuben', 'siwang');
 const SECONDS = 30;
-/** Below this the countdown ends once the dialog is hidden. */
+/** With fewer seconds left than this, the countdown stops when the dialog is hidden. */
 const WATCHED_FROM = 25;
 
 const revivesLeft = (): number => Number(GameService.myDetail.myDetail.dxc_relife);

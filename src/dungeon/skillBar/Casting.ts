@@ -50,7 +50,7 @@ export class Casting extends ScreenPart {
 
   constructor(private readonly buttons: SkillButtons) {
     super();
-    // So that the next update of the player reports a silence anew.
+    // Clears the silence state, so that the next update of the player reports a silence anew.
     battleRule.I.skill_change_suicong(0);
     battleRule.I.skill_change_my(0);
   }

@@ -43,13 +43,13 @@ export class Cooldowns extends ScreenPart {
     this.startTime(button, kind, seconds);
   }
 
-  /** Shortened. */
+  /** Shortens a running cooldown. */
   private getSkillCd2(skillid: number, kind: number, seconds: number): void {
     const button = this.buttons.find(kind, skillid);
     if (button) this.startTime(button, kind, button.secondsLeft - seconds);
   }
 
-  /** Lengthened. */
+  /** Lengthens a running cooldown. */
   private getSkillCd3(skillid: number, kind: number, seconds: number): void {
     const button = this.buttons.find(kind, skillid);
     if (button) this.startTime(button, kind, lengthened(button.secondsLeft, seconds, button.view.max));

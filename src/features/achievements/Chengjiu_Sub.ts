@@ -9,7 +9,7 @@ import { describe, ROW, type Row } from './achievementRow';
 import { listed, type Standing } from './achievementRules';
 
 const PAGE = view('chengjiu', '2_tongyong');
-/** Between two claims. */
+/** The least milliseconds between two claims. */
 const PAUSE = 1000;
 
 /** The achievements of one category. */

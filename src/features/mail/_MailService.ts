@@ -22,7 +22,7 @@ export class _MailService extends serviceWith(mailMessages) {
   /** Null until the first list or mail has arrived. */
   mailInfo: S_MailInfo | null = null;
 
-  /** Mail may be opened for this account. */
+  /** Tells the server that the client can show mail. */
   reqCanMail(): void {
     console.log('允许开启邮件 ');
     send(Cmd[2700], {});

@@ -110,7 +110,7 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
   }
 
   private clickListLeft({ id, open, txt }: CollectionRow): void {
-    // The mark moves with the answer.
+    // Restores the selection, which moves only with the answer.
     this.categories.list.selectedIndex = this.shownAt;
     if (Number(toParts(open)[1]) === 0) SystemAlert.showTip(txt);
     else this.setData(Number(id));

@@ -62,7 +62,7 @@ it.each([
   [{ 2: 7, 1: '8' }, [8, 7]],
   [undefined, []],
 ])('takes the pushed gifts %j', (list, expected) => {
-  // The hub would take the offer at once.
+  // Keeps the event from the hub, which would take the offer at once.
   const raise = vi.spyOn(GEvent.event, 'notifyEvent').mockImplementation(() => {});
   receive(12415, { list });
   raise.mockRestore();

@@ -45,7 +45,7 @@ export class RongLuGetReward_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     if (list) this.cells.show(list.map(Number));
   }
 
-  /** A piece can be locked in its tip. */
+  /** Redraws the pieces, which the player can lock in their tips. */
   private onBagChange(_page: number, _state: number, _index: number | undefined, record: Piece | undefined): void {
     if (record && this.cells.items.includes(record.id)) this.cells.show();
   }

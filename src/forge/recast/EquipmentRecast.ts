@@ -271,7 +271,7 @@ export class EquipmentRecast extends PickingPage<Page> {
     this.decide(DISCARD, DISCARD_WHERE);
   }
 
-  /** Not while the next roll is under way: the choice would be about attributes that the player hasn't seen. */
+  /** Keeps or discards the result, but never during a roll, whose attributes the player hasn't seen yet. */
   private decide(choice: number, where: number): boolean {
     if (!this._selItem || awaits(Cmd.req12295)) return false;
     const { m_btn_recast: recast, m_t5: fading } = this.view;
@@ -292,7 +292,7 @@ export class EquipmentRecast extends PickingPage<Page> {
     if (record && record.id === this._selItem?.id) this.showCurrent();
   }
 
-  /** The cost follows the stock, and the piece a bag that came anew. */
+  /** Redraws the cost, and the piece as well when its attributes in the bag have changed. */
   private onPage(): void {
     const piece = this._selItem;
     if (piece && GameService.bag.getEquipByUid(piece.id)?.att3 !== piece.att3) this.showCurrent();

@@ -85,7 +85,7 @@ export class EquipmentWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'zhu
     if (GConst.HAS_CASTATT) this.changeT(index);
   }
 
-  /** Music that something else has started since, such as a map's, plays on. */
+  /** Returns to the previous music, unless something else, such as a map, has started its own. */
   private changeBg(): void {
     const sounds = use('GameSoundManager');
     if (this.ownsMusic && sounds.I.curBgID === sounds.EQUIPMENT_BGM) sounds.I.backToBeforeBgMusic();

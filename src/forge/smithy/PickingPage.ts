@@ -14,7 +14,7 @@ export abstract class PickingPage<V extends UIComponent> extends LazyPage<V> {
   private leavePicker(): void {
     moduleLoader().hideReplaceEquip();
     tipBase_blurMsg.I.viewMain();
-    // Or the next overlay that closes would show this page over another tab.
+    // Unmarks the page, or the next overlay that closes would show it over another tab.
     tipBase_blurMsg.I.markMain(null);
   }
 }

@@ -123,7 +123,7 @@ export class EquipmentHecheng_Sub extends LazyPage<SynthesisPage, number> {
     this.rebuild();
   }
 
-  /** One synthesis may change many records. */
+  /** Rebuilds the list once for a burst of changes: one synthesis may change many records. */
   private onBagChange(page: number): void {
     if (page === BasicRule.equip_bag_cangku && !GConst.IS_BATCH_GEM) this.eL.after(1, this.rebuild);
   }

@@ -43,7 +43,7 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     super(VIEW);
     this.sortingOrder = App.FUI_LAYER_ALERT;
     this.viewComp().m_n0.url = this.loadUIPng('chouka', 'bg3');
-    // The first taps turn the cards.
+    // Translations have a text of their own here, because the first taps turn the cards.
     this._viewComp.m_hint.text = gettext('[点击任意区域关闭]', undefined, undefined, 'cards');
   }
 

@@ -135,7 +135,7 @@ export class Draws extends ScreenPart {
     this.isReqChouka = false;
   }
 
-  /** The question may outlive the window; nothing is spent when nobody would show the result. */
+  /** Asks before a draw. Once the window has closed, confirming does nothing: nobody would show the result. */
   private ask(kind: number, question: string, confirmed: () => void): void {
     const goOn = () => this.isListening && confirmed();
     ask({ kind, text: question, onYes: goOn });

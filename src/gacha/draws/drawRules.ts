@@ -24,7 +24,7 @@ export function missingTickets({ pool, count }: Order, held: number): number {
 /** A result whose cards are no list has none. */
 export const cardsOf = <T>(list: T[] | undefined): T[] => (Array.isArray(list) ? list : []);
 
-/** In place. */
+/** Shuffles the list in place. */
 export function shuffle<T>(list: T[]): T[] {
   for (let last = list.length - 1; last > 0; last--) {
     const other = randomInt(0, last);

@@ -51,7 +51,7 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     const view = this._viewComp;
     const names = Array.from({ length: NODES }, (_, i) => `n${FIRST_NODE + i}`);
     this.nodes = Object.fromEntries(names.map((name) => [name, view.getChild<Node>(name)!]));
-    // As authored: the picture doesn't make way for a notch, nor does what is painted below them.
+    // The places as authored, without the shift for a notch: the picture behind them isn't shifted either.
     this.places = Object.values(this.nodes).map(({ x, y, driftX, driftY }) => ({ x: x - driftX, y: y - driftY }));
     view.m_bg.url = this.getUIPng('bg_dt');
     view.m_n15.m_bg.url = this.getUIPng('ds_4');

@@ -74,7 +74,7 @@ export class jiayuan_pq_rw extends GameWindowC<ShownBy<typeof VIEW>> {
       this.point.checkFactor([], [], [], false);
       this.factors.show([]);
     });
-    // What was drawn before the events began has no effects.
+    // Drawn again, because effects play only once the events have begun.
     this.updateRoleInfo();
   }
 

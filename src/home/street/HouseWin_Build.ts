@@ -120,7 +120,7 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
   }
 
   private clickList_left(plan: number): void {
-    // The tap has selected the row; the player may still say no.
+    // Restores the selection that the tap has changed, because the player may still decline.
     this.showPlans();
     HouseData.I.SetViewPlanLog(plan);
     if (HouseData.I.isBuildChange()) use('HouseCom').I.ask_noSave_toSetPlan(this.SetPlan_reset, this);

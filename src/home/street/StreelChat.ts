@@ -8,7 +8,7 @@ import { view } from '@/engine/ui';
 
 const BUBBLE = view('jiayuanxitong2', 'chat');
 const USUAL_TIME = 2000;
-/** Below it nothing could be read. */
+/** The shortest time in which a bubble can be read, in milliseconds. */
 const SHORTEST = 100;
 const FADE_IN = 300;
 const FADE_OUT = 700;

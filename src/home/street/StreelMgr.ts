@@ -19,7 +19,7 @@ import { Streel_road } from './Streel_road';
 import { Streel_splace } from './Streel_splace';
 
 const { STATE_STREEL_closed: CLOSED, STATE_STREEL_walking: WALKING, STATE_STREEL_building: BUILDING } = StreelSet;
-/** Who comes back within that time finds all pictures. */
+/** Milliseconds for which the street's pictures are kept after the player has left. */
 const KEEP = 180_000;
 /** From the dormitory's first square to the middle of the view at the start. */
 const BESIDE_MAIN = 4;
@@ -222,7 +222,7 @@ export class StreelMgr {
     return [view.viewPosX(squX) + view.roadPosX, view.viewPosY(squY + jzfg_col), view.view_squW() * jzfg_row];
   }
 
-  /** Nobody carries treasure. */
+  /** The place of a carrier of treasure; there never is one. */
   bz_npc_pos(): null {
     return null;
   }

@@ -20,7 +20,7 @@ import { type Line, linesNow, talkOf, weightOf } from './streetTalk';
 const { NPC_0_hide, NPC_0_showing, NPC_0_toShow, NPC_0_toHide, NPC_1_stand, NPC_1_walk, NPC_1_catch } = StreelSet;
 
 const STEP_TIME = Math.trunc(0.6 * StreelRole.SPEED_ONE_SQU);
-/** As large as the doors of the houses ask for. */
+/** The scale of characters, which fits the doors of the houses. */
 const SIZE = 0.72;
 const RESPONSE_TIME = 4000;
 const TURN_CHANCE = 0.3;
@@ -274,7 +274,7 @@ export class StreelObj_npc {
     this.firstStand = oneOf(FIRST_STANDS);
     this.nextStand = oneOf(NEXT_STANDS);
     this.begin(now, StreelRole.SPEED_ONE_SQU, NPC_1_stand, this.firstStand, this.stand);
-    // While it is out of view, it is still to come.
+    // Kept while the character is out of view, so that the animation still plays when it appears.
     if (this.actor) this.firstStand = '';
   }
 

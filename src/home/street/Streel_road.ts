@@ -113,7 +113,7 @@ export class Streel_road {
     this.sortWhenDue();
   }
 
-  /** Somebody feels like talking. */
+  /** Lets a resident say something unasked, from time to time. */
   npcTalk(id: number): void {
     const character = this.speaker(id);
     if (!character || !talkOf(id)?.list_shqp) return;
@@ -122,7 +122,7 @@ export class Streel_road {
     this.say(character, character.poolTalk_auto(), character.talkStep_auto());
   }
 
-  /** Somebody was tapped. */
+  /** Lets a tapped resident answer. */
   npcTalk_click(id: number): void {
     Streel_road.TIME_COOL_CLICK ||=
       Number(HouseConfig.I.get_jiayuanxt_role_02_ById(SETTINGS)?.djjiange) || USUAL_COOLDOWN;
@@ -212,7 +212,7 @@ export class Streel_road {
     return bubble;
   }
 
-  /** Those who live here come and go. */
+  /** Adds new residents to the road, and removes those who have moved out. */
   private check_npc(): void {
     const residents = Array.from({ length: HouseData.I.numRole() }, (_, i) => HouseData.I.role_byOrd(i)!.role_id);
     const gone = Object.values(this._active_npc).filter(({ js_id }) => !residents.includes(js_id));

@@ -64,7 +64,7 @@ export class HouseWin_DormitoryCard extends GameWindowE<ShownBy<typeof VIEW>> {
     PayUtil.callPay(this.card?.scpayid ?? 0);
   }
 
-  /** The home may have changed with the purchase. */
+  /** Asks for the home again after an attempted purchase, which may have changed it. */
   private onBtnClose(): void {
     if (this.hasTried) GameService.smallGame.req_12480();
     HouseCom.I.close_houseWin_DormitoryCard();

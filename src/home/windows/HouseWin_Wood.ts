@@ -90,7 +90,7 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     this.setData();
   }
 
-  /** The answer reaches the main window. */
+  /** Collects the wood; the main window handles the answer. */
   private getRewordClick(): void {
     GameService.smallGame.req_12488(COLLECT);
     HouseCom.I.close_houseWin_Wood();

@@ -127,7 +127,7 @@ export class jiayuanWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     smallGame.req_12494(ASK);
   }
 
-  /** By itself once on each device. */
+  /** Opens the explanation by itself, once on each device. */
   private explainOnce(): void {
     if (!jiayuanWindow.jyExplan) return;
     jiayuanWindow.jyExplan = false;

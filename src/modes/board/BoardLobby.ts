@@ -127,7 +127,7 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
   override closeWindow(): void {
     super.closeWindow();
     use('GameSoundManager').I.playMainBGM();
-    // The windows of fights have asked for the board's line-up; the city goes by the usual one.
+    // Asks for the usual line-up, which the windows of fights have replaced with the board's.
     GameService.battle.req1940();
   }
 
@@ -157,7 +157,7 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     eL.addClick(view.m_n19, this.hideTips);
     eL.addClick(view.m_n26, this.hideTips);
     eL.addServicCommand(Cmd.req12900, this.get12900, party);
-    // Whoever closed the difficulty before the answer came is still here: a run has begun.
+    // Asks for the state once a run has begun: the player may have closed the difficulty before the answer.
     eL.addServicCommand(Cmd.req12901, () => eL.after(0, () => party.req12900()), party);
     eL.addServicCommand(Cmd[1401], this.drawCoins, myDetail);
     eL.addServicCommand(Cmd.reqCheckPower, this.stamina.get12371, myDetail, this.stamina);
@@ -211,7 +211,7 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     if (isWeekly) return;
     view.m_n6.text = rules.leaveTime_Icon(board.event);
     if (!view.m_n6.text) return;
-    // A task of its own: the city's door counts on under the other name.
+    // A name of its own, because the countdown of the city's door goes on under the other one.
     this.countdown = new LeaveTimeText(view.m_n6, 'boardTimeLeft', rules.timeStamp_end(board.event));
     this.countdown.set_font(gettext('同契活动剩余时间：'));
     this.countdown.start();

@@ -165,7 +165,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private ask(): void {
-    // The lobby's state is from before the run.
+    // Asks for the lobby's state again, which is from before the run.
     GameService.party.req12900();
     GameService.party.req12902();
   }
@@ -275,7 +275,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private switchDie(): void {
-    // What is thrown stays in the air.
+    // Ignores taps until the die has landed.
     if (this.isRolling || awaits(Cmd.req12903)) return;
     if (!this.isChosen && this.state.getBagItemNumByID(Item.chosenDie) <= 0) {
       projUtils.showTip(gettext('所需道具数量不足'));
@@ -388,7 +388,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const isSettled = Number(msg) === SETTLED;
     this.setHpBtn(WAITING.includes(kind) && (!isSettled || kind === Kind.shop), kind);
     if (isSettled && kind === Kind.finalBoss) GameService.party.req12914(SETTLE);
-    // Whoever left in mid-walk finds the gift still there.
+    // Opens the gift of a node that the player left the board on the way to.
     if (!isSettled && kind === Kind.gift && this.isNewHere) GameService.party.req12910();
     this.isNewHere = false;
   }
@@ -398,7 +398,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     if (Number(msg) === 1 && Number(daibi) > 0) {
       moduleLoader().openGetItemPanel(GAIN, [{ entry: entry!, num: Number(daibi) }]);
     }
-    // The window of the choice may be closed by now.
+    // Settles the node here when the window of the choice has been closed.
     if (Number(msg) === 1 && !this.board.com().isBlessing()) GameService.party.req12904();
   }
 
@@ -416,7 +416,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   private giveWay(): void {
     const { board } = this;
     if (boardInPlay() === board) return;
-    // With all that waits on its nodes.
+    // Also closes the windows of its nodes.
     board.com().destoryAll();
     this.leave();
   }

@@ -53,7 +53,7 @@ interface LayerState {
   nandu: number;
 }
 
-// The fog island, and 200 further the ruined domain.
+// The messages of the fog island, and with ids that are higher by 200 those of the ruined domain.
 
 const slots = recordOf(int);
 /** `type` 1 saves a team, 2 moves it up, 3 down; only the first has more than its id. */

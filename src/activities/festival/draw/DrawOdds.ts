@@ -25,7 +25,7 @@ export interface OddsLook {
   row: ViewClass<OddsRowView>;
   banner?: string;
   boxes(): readonly BoxRow[];
-  /** Of the prizes that are guaranteed. */
+  /** The text colour of guaranteed prizes. */
   color?: string;
 }
 

@@ -73,7 +73,7 @@ export interface DrawProfile<Row extends BoxRow = BoxRow> {
   /** Rewards that call for attention, and whether a light plays around them. */
   due?(): readonly number[];
   isLit?: boolean;
-  /** The first reward comes first. */
+  /** Lists the rewards from the first to the last; without it, the last one comes first. */
   isRising?: boolean;
   odds: new (art: cacheCDN) => DrawOdds;
   tip: new (art: cacheCDN) => DrawTip;

@@ -180,7 +180,7 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
     if (!found) return;
     const { name, level, uid, huiliu } = found;
     const kind = toInt(huiliu) === 1 ? gettext('回流玩家') : gettext('非回流玩家');
-    // Everybody's code is their number; the answer may be to an earlier one.
+    // Finds the typed code that this answer is for: a player's code is their number, and answers may come late.
     const code = this.codes.findLast((one) => toInt(one) === Number(uid)) ?? this.codes.at(-1) ?? '';
     ask({
       kind: DefConst.OTHER_ALERT,

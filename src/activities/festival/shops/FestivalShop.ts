@@ -269,7 +269,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
     card.m_mask.url = this.picture(isSoldOut ? 'b56.png' : 'b55.png');
     card.m_soldOut.text = isSoldOut ? gettext('已售罄') : '';
     card.m_condition.text = condition;
-    // They share their place.
+    // Only one of them shows, because both have the same place.
     card.m_limit.visible = !condition;
   }
 

@@ -145,7 +145,7 @@ class PiggyBank extends BoxPanel<Look> {
     return 10 * Number(invested) * this.plan.rate;
   }
 
-  /** It isn't rounded. */
+  /** The stones of one day's part, not rounded. */
   private partOf(saved: Savings): number {
     const { count } = this.plan;
     return count ? this.incomeOf(saved) / count : 0;

@@ -263,7 +263,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     else showPrize(reward);
   }
 
-  /** A grand prize that was won stays. */
+  /** Opens the choice of the grand prize, unless it was won already. */
   private tapGrand(): void {
     const last = BgActivityData.I.get_ht_ydhd_choujiang2_ById(LAST_STAGE);
     const isWon = toInt(this.pool?.biggest) > 0 || (!!last && this.statusOf(last).isTaken);

@@ -83,7 +83,7 @@ export class PackList extends ScreenPart {
     profile.ask();
   }
 
-  /** What is sold out comes last the next time: the finger that has bought it may tap once more. */
+  /** Moves sold-out packs to the end only when the list is opened again, so that a second tap hits no other pack. */
   private redraw(): void {
     const { list } = this.profile.record() ?? {};
     if (!list) {

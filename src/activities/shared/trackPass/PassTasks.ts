@@ -31,7 +31,7 @@ export type TaskView = UIComponent & {
   m_done: UIObject;
 };
 
-/** Not that of the page behind, which goes on when this window closes. */
+/** A name of its own, because the countdown of the page behind goes on when this window closes. */
 const COUNTDOWN = 'TIME_PASS_TASKS';
 const OWN_WINDOW = 'residentActive';
 

@@ -71,7 +71,7 @@ export class BuildItemTip extends DetailPanel<ShownBy<typeof VIEW>> {
     if (this.shown) this.fill(this.shown);
   }
 
-  /** Good for one tap; the tip stays open. */
+  /** Runs the opener's action only once, because the tip stays open. */
   private decompose(): void {
     const { actions } = this;
     this.actions = new TipActions();

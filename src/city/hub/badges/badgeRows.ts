@@ -124,7 +124,7 @@ export const BADGE_ROWS: readonly BadgeRow[] = [
     ],
     place: ({ view }) => [view.m_n86, -42, 0],
     applies: CheckHuoDong_2037,
-    // What the door leads to: a dot that no page shows couldn't be put out.
+    // Counts only the pages behind the door: a dot for any other page could never be cleared.
     isLit: () => use('HuoDongBoxWindow_BGA').hasNews(),
   },
   { keys: range(Key.GQBB_FIRST, Key.GQBB_9_PAY), place: ({ view }) => [view.m_n81, -42, 0] },

@@ -10,7 +10,7 @@ import type { NewMainCity } from '../NewMainCity';
 
 const NO_VERSION = '0.0.0';
 const UNKNOWN = '-1';
-/** The player waits for this answer with nothing to look at. */
+/** Milliseconds to wait for the operator's answer; short, because nothing shows meanwhile. */
 const SWITCH_TIMEOUT = 3000;
 let isAsking = false;
 

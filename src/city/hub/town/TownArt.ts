@@ -134,12 +134,12 @@ export class TownArt {
     const { marked } = this;
     this.marked = [];
     for (const loader of marked) loader.url = '';
-    // Whoever logs in during a run has fetched them and not shown any.
+    // Marks them for release: after a login during a run they were fetched, but never shown.
     for (const name of LARGE) this.cacheCity.markUrl(`${name}.png`);
     this.cacheCity.cleanRes();
   }
 
-  /** A building whose picture was lost would stay a label: it is fetched again. */
+  /** Fetches the picture of a building again when it was lost. */
   private arrived(loader: UILoader): (picture: unknown, address: string) => void {
     const fetchAgain = (address: string) => {
       if (!this.marked.includes(loader) || loader.url !== address) return;

@@ -97,7 +97,7 @@ export class TownMap {
       const building = townOf(this.view).getChild(String(zhihui));
       if (building) building.filters = String(states[id]) === '0' ? GConst.FILTER_MABI : [];
     }
-    // Whoever has seen one new feature is shown the next.
+    // Presents the next new feature once this one has been seen.
     OtherUtil.calcSuo();
   }
 }

@@ -11,7 +11,7 @@ const LISTING = String.raw`buytrade(?:\|\d+){4}`;
 /** A link as it travels in a line, perhaps inside the colour of its item. */
 const linkTo = (target: string) =>
   new RegExp(String.raw`(?:\[color=(#[0-9a-f]{6})\]( ?))?<a href='event:(${target})'>([^<]*)</a>(\[/color\])?`, 'gi');
-/** A player could lie about what a listing costs. */
+/** Players may link items only: they could lie about what a listing costs. */
 const PLAYERS_LINK = linkTo(ITEM);
 const NOTICE_LINK = linkTo(`${ITEM}|${LISTING}`);
 

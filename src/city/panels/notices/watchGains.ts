@@ -17,13 +17,13 @@ export function watchGains(): void {
     Cmd[1401],
     (change: { exp?: number } | null) => {
       const { level } = myDetail.myDetail;
-      // A level that was earned comes with its experience; a bare one is a correction.
+      // Celebrates earned levels only: they come with experience, and a correction comes without.
       if (known > 0 && level > known && change?.exp !== undefined) moduleLoader().showlevel(known, level);
       known = level;
     },
     null,
   );
-  /** Loot that is taken off leaves its slot first, and is no find in the bag. */
+  /** Loot seen before, by id: a piece that is taken off returns to the bag and is no new find. */
   const knownLoot = new Set<number>();
   bag.registCommand(
     Cmd[1711],

@@ -139,7 +139,7 @@ export class BlackFog_230804 extends ScreenPart {
   private clearMoxiRes(): void {
     this._moxiBuff = false;
     this.removeSmoke();
-    // The track before the map's own would be the mist's again.
+    // Prefers the map's own track: the one that played before may be the mist's.
     const music = currentMap()?.bgm;
     if (music) playSound(music, 'BG');
     else use('GameSoundManager').I.backToBeforeBgMusic();

@@ -19,7 +19,7 @@ export const minutesOf = (seconds: number): string => `${twoDigits(seconds / 60)
 /** The time of a fight below the minimap, counted down between the server's messages. */
 export class FightClock extends ScreenPart {
   private left = 0;
-  /** What the bar says. The server's world may have stood still before the screen did; then the bar waits for it. */
+  /** The time that the bar shows. It never rises while the fight runs: if the server reports more, the bar waits. */
   private shown = 0;
 
   constructor(private readonly bar: HudView['m_map']['m_fightTime']) {

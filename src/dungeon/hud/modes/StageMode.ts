@@ -71,7 +71,7 @@ export class StageMode extends MapMode {
     if (this.status === Status.canNext) this.EndUI_open_miwu('zdjs_6', this.toNext);
     else if (this.status === Status.done) this.EndUI_open_miwu('zdjs_5', this.toSettle);
     else if (this.status === Status.noKill) {
-      // After a reconnect the answer about the last layer may come when the next one was already asked for.
+      // Closes the banner, which a late answer about the last layer may have opened again after a reconnect.
       this.EndUI_close_miwu();
       if (this.isAnnounced) return;
       this.isAnnounced = true;

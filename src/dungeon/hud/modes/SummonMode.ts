@@ -90,7 +90,7 @@ export class SummonMode extends EventFightMode {
 
   private followFight({ type, ...time }: { type?: number | string } & FightTime): void {
     this.clock.follow(time);
-    // The fight is asked about again after a lost connection, when its result may show already.
+    // Skipped while the result shows: after a lost connection the same state arrives again.
     if (Number(type) > 0 && !use(this.event.windows).I.settleIsShow()) this.EndUI_open_xhmt();
   }
 }

@@ -111,7 +111,7 @@ export class TowerMode extends MapMode {
   private closeWindows(): void {
     use('TrialTowerBuffTc').destroyIns();
     this.hud.windows.hide(DOOR);
-    // Its cooldowns belong to the portals of the floor before.
+    // Closes the skill's window, whose cooldowns belong to the portals of the previous floor.
     this.hud.windows.destroy(SKILL);
   }
 }

@@ -161,7 +161,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     if (this._saveData && panel.m_n45.visible) eL.addClick(panel.m_n45.m_n17, this.explainCoins);
     TimeBattle.I.removeUpdate(TimeBattle.BLACK_FOG_COUNT);
     GEvent.event.notifyEvent(GEvent.COPY_JOYSTICK_CANCEL);
-    // Over the city it comes too late: the stick is free for the next run already, and stays so.
+    // Locks the joystick, but not when the city already shows: it would stay locked in the next run.
     if (GameService.scene.mySceneInfo?.sceneid !== GConst.ID_MAP_CITY) GConst.DISABLE_JOYSTICK = true;
     moduleLoader().getBattleView()?.showOrhideJoystrick(1);
   }

@@ -114,7 +114,7 @@ export class CaptureFlow extends ScreenPart {
       return;
     }
     this.monsterId = captureTarget()?.getInfo()?.id ?? 0;
-    // A killed monster stays in the scene until it has fallen.
+    // Only a living monster can be caught, and a killed one stays in the scene until it has fallen.
     if (this.catchMonster?.isDead === false) {
       GameService.battle.req12321(CaptureStep.offer, 0);
       return;

@@ -20,7 +20,7 @@ export class ZhanlingRoleShow extends CharacterReveal {
 
   constructor() {
     super(VIEW);
-    // Only draws bring something else.
+    // Hides the list of extra goods, which only draws bring.
     this._viewComp.m_goods.visible = false;
   }
 

@@ -75,7 +75,7 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
     this._comp = this.viewComp();
   }
 
-  /** The tabs follow from what the server tells. */
+  /** Whether the server's answers, which decide the tabs, have arrived. */
   get isWhole(): boolean {
     return this.hasRotatingState && !!GameService.myDetail.zhanLingInfo;
   }

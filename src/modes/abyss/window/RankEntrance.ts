@@ -11,7 +11,7 @@ import { Reward } from '../milestones';
 import type { AbyssView } from './abyssView';
 
 const SECOND = 1000;
-/** Until the count stands at 0 when the server doesn't say. */
+/** Seconds until the rank opens when the server doesn't tell. */
 const DEFAULT_COUNT = 10;
 
 /** The button of the milestone rank, with its badge and the countdown until it opens. */

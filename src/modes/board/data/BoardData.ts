@@ -10,7 +10,7 @@ import { type BoardProfile, boardInPlay, DICE_BOARD, SANDS_BOARD } from '../prof
 import { Blessings } from './Blessings';
 import { BoardTables } from './BoardTables';
 
-/** What blessings tell is a record of its own. */
+/** Answers about blessings are kept in a record of their own. */
 const { req12905: _blessings, ...keptMessages } = boardMessages;
 /** Replies that change what the currency bars show. */
 const PAYING: ReadonlySet<number> = new Set([12907, 12908, 12909, 12910]);

@@ -110,7 +110,7 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
     super.destroy();
   }
 
-  /** The last fight is no longer true. */
+  /** Removes what the previous fight has shown. */
   private clear(): void {
     const { m_task, m_escapeText, m_raised, m_btn_raised } = this._viewComp;
     m_task.text = m_escapeText.text = '';
@@ -193,7 +193,7 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
   }
 
   private prepare(): void {
-    // Whoever flees doesn't fight.
+    // A player who is fleeing can't begin the fight.
     if (awaits(Cmd.req12911)) return;
     this.close();
     openModule('kzzb', { copYtype: KINDS[this.kind].lineUp });

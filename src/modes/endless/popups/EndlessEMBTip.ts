@@ -26,7 +26,7 @@ export class EndlessEMBTip extends PopUpWin<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    // What it lies beside moves.
+    // Closes on a resize, because the object beside it moves.
     this.eL.addEvent(stage, Ev.RESIZE, this.close);
   }
 

@@ -71,6 +71,6 @@ export interface ModePartners {
   deedsHead(): string;
   /** Begins the line of the same in the invitation box. */
   deedsLine(): string;
-  /** Of the points received. */
+  /** The text colour of the points received. */
   color: string;
 }

@@ -91,7 +91,7 @@ export class RequestsTab extends PartnerPage<ShownBy<PartnerLooks['requests']>> 
     this.isRefusing = this.view.m_switch.selected = isRefusing;
   }
 
-  /** The answer moves the switch. */
+  /** Asks to change the setting; the switch moves with the answer. */
   private toggle(): void {
     this.view.m_switch.selected = this.isRefusing;
     partnerService()[`req${this.event.ids.switch}`](this.isRefusing ? 0 : 1);

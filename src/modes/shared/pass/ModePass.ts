@@ -78,7 +78,7 @@ export interface ModePass {
   expOrder: number;
   messages: PassMessages;
   tables(): PassTables;
-  /** Null before the first. */
+  /** The last state; null before the first. */
   state(): PassState | null;
   /** The experience that the page of the rewards shows, where it has a member of its own. */
   rewardExp?(): number;

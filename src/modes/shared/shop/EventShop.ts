@@ -184,7 +184,7 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
     view.m_soldOut.text = isSoldOut ? shop.soldOut() : '';
     const condition = hasConditions && isBarred ? (toParts(row.open_text, '|')[Math.max(0, unmet)] ?? '') : '';
     view.m_condition.text = condition;
-    // They share their place.
+    // Hidden while a condition shows, which has the same place.
     view.m_limit.visible = view.m_time.visible = !condition;
   }
 

@@ -18,7 +18,7 @@ interface Currency {
 
 /** All that differs between the shops of the event modes. */
 export interface ModeShop {
-  /** In errors. */
+  /** Names the shop in errors. */
   name: string;
   pack: ShopPackage;
   /** The folder of its pictures. */

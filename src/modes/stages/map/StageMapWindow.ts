@@ -135,7 +135,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     eL.addServicCommand(messages.pass, this.showPass, party);
     eL.addServicCommand(messages.passTasks, this.zlRedPoint, party);
     eL.addServicCommand(messages.curses, this.onRedP_zz, party);
-    // A choice that was on its way may be lost.
+    // Asks for the curses again, since a choice may have been lost with the connection.
     eL.onReconnect(() => requests.curses());
     requests.state();
     requests.pass();
@@ -156,7 +156,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     this.destroy_byDefault();
   }
 
-  /** Each event has its own. */
+  /** The static switches, of which each event has its own. */
   private get flags(): typeof StageMapWindow {
     return this.constructor as typeof StageMapWindow;
   }

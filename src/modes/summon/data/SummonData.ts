@@ -202,7 +202,7 @@ export abstract class SummonData extends withShopTables(Object) {
     } else if (!this.isAsking) this.giveUpBoss();
   }
 
-  /** One of them at a time. */
+  /** A summon or new affixes are on their way; only one of them may be. */
   private get isAsking(): boolean {
     return this.asking === CSSocket.getInstance().socketHex;
   }
@@ -331,7 +331,7 @@ export abstract class SummonData extends withShopTables(Object) {
     this._state_isCalling = this.isBossAwaited = true;
   }
 
-  /** The boss that is there gives way to the new one. */
+  /** Summons a new boss in place of the one that is there. */
   fu_toCall_again(): void {
     this.fu_toCall();
   }
@@ -465,7 +465,7 @@ export abstract class SummonData extends withShopTables(Object) {
     return this.jiangli();
   }
 
-  /** For the first seal of a difficulty. */
+  /** The rewards for the first seal of a difficulty. */
   jiangli_tz(): SummonResult['jiangli'] {
     return Object.values(this.result?.jiangli_tz ?? []);
   }
@@ -526,7 +526,7 @@ export abstract class SummonData extends withShopTables(Object) {
     return this.msgR_2_leaveSecond() <= 0;
   }
 
-  /** The same, and tells the player so. */
+  /** Whether the event is over; tells the player when it is. */
   checkEnd(): boolean {
     if (this.isOver) projUtils.showTip(gettext('活动已结束'));
     return this.isOver;

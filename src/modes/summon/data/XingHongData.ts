@@ -33,7 +33,7 @@ export class XingHongData extends SummonData {
     return this.rotation.today();
   }
 
-  /** That of the boss that was summoned last. */
+  /** The day whose boss was summoned last. */
   lunhuan_last(): RotationDay | null {
     return this.rotation.row(this.lunhuan_id_last());
   }

@@ -115,7 +115,7 @@ export class LingJianIdent extends GameWindowE<ShownBy<typeof VIEW>> {
     return `${gettext('回收可获得：')}${POINT_NAME_2}X${value}`;
   }
 
-  /** Does it with the treasure in the slot, or lets the player choose one. */
+  /** Appraises or recycles the treasure in the slot, or lets the player choose one. */
   private work(): void {
     const data = LingJianData.I;
     const id = this.slot;

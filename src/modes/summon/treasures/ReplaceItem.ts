@@ -191,7 +191,7 @@ export class ReplaceItem extends GameWindowE<ShownBy<typeof VIEW>> {
     moduleLoader().hide_replaceItemTip();
   }
 
-  /** What is done leaves the choice; what was chosen since it was sent stays. */
+  /** Removes finished treasures from the choice, and keeps those that were chosen since the request. */
   private get12777({ type, list, baoqi_id }: AnswerOf<12777>): void {
     this.worn = Number(baoqi_id);
     for (const key of this.chosen) {

@@ -90,7 +90,7 @@ export class Earnings extends ScreenPart {
     const data = profile.data();
     const left = data.msgR_2_leaveSecond();
     const pass = use(profile.pass.data).I;
-    // The badge of the pass goes when that closes.
+    // Redraws when the pass closes, which removes its badge.
     if (this.isPassOpen && !pass.isOpen()) eL.after(0, () => raise(profile.events.view));
     this.isPassOpen = pass.isOpen();
     view.m_n20.text = gettext('活动倒计时：{0}', [data.msgR_2_leaveTimeStr()]);

@@ -105,7 +105,7 @@ export class TrialTowerDoor extends PopUpWin<ShownBy<typeof VIEW>> {
     else this.room.show(portal, door.arg_3, 'shown');
   }
 
-  /** Also while a request is on its way: its answer may never come. */
+  /** Closes the window, also during a request, whose answer may never come. */
   private leave(): void {
     GameService.copy.req1423(PauseType.resume, isOpen(this.door) ? gettext('关闭传送门') : gettext('关闭解锁窗口'));
     GameSceneManager.I.portalCtrl.delayRemoveAutoOpen();

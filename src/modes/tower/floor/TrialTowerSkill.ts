@@ -76,7 +76,7 @@ export class TrialTowerSkill extends PopUpWin<ShownBy<typeof VIEW>> {
 
   override stopEvent(): void {
     super.stopEvent();
-    // An answer that comes while the window is closed is not heard.
+    // Releases all portals: an answer that came while the window was closed wasn't heard.
     for (const state of Object.values(this.portalTime)) state.down = true;
   }
 
