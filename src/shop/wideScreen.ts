@@ -5,10 +5,10 @@ import { atEachSize, type UIList, type UIObject } from '@/engine/ui';
 /** The distance from the left edge of the stage to a page that is centred on it. */
 const sideMargin = (): number => Math.max(0, stage.stageWidth - DESIGN_WIDTH) / 2;
 
-/** How much of that is free: the tabs beside the page make way for a notch. */
+/** The part of the margin that is free: the tabs beside the page make way for a notch. */
 const freeMargin = (): number => sideMargin() - sideInset();
 
-/** What stands at the left of a page goes on to the tabs. */
+/** Moves a part at the left of a page out to the tabs. */
 export function moveToSide(part: UIObject): void {
   let moved = 0;
   atEachSize(part, () => {
@@ -17,7 +17,7 @@ export function moveToSide(part: UIObject): void {
   });
 }
 
-/** A strip grows to both sides of the stage. */
+/** Stretches a strip to both sides of the stage. */
 export function stretchToSides(strip: UIObject): void {
   let added = 0;
   atEachSize(strip, () => {
@@ -28,7 +28,7 @@ export function stretchToSides(strip: UIObject): void {
   });
 }
 
-/** A list beside the tabs uses their free room, and its cards pass the side of the screen while they are scrolled. */
+/** Widens a list beside the tabs by their free room. Scrolled cards pass the side of the screen. */
 export function widenToSide(list: UIList): void {
   const beyond = DESIGN_WIDTH - list.x - list.width;
   let [free, rest] = [0, 0];

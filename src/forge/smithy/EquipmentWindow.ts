@@ -81,7 +81,7 @@ export class EquipmentWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'zhu
 
   protected override clickTitle(index: number): void {
     super.clickTitle(index);
-    // The frame turns the tap back without saying why.
+    // Tells why the tab can't be left, which the frame doesn't when it turns the tap back.
     if (GConst.HAS_CASTATT) this.changeT(index);
   }
 

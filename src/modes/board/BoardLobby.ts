@@ -184,7 +184,7 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     return false;
   }
 
-  /** Straight from the city or a fight, whose music still plays. */
+  /** Opens the board straight from the city or a fight, and starts its music in place of theirs. */
   private enterBoard(): void {
     const com = this.board.com();
     playMusic();
@@ -199,7 +199,7 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     com.hideMainWin();
   }
 
-  /** The event's own form has its points and what ends with it. */
+  /** Shows the pass, the points and the time left only in the event's own form. */
   private drawForm(): void {
     const { _viewComp: view, board, isWeekly } = this;
     const rules = use('huodongRule').I;

@@ -170,7 +170,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     GameService.party.req12902();
   }
 
-  /** Nobody throws the die before it is known from where. */
+  /** Sets the node where the piece stands. While that isn't known, the die can't be thrown. */
   private stand(node: MapNode | null): void {
     this.node = node;
     this._viewComp.m_btn_die.touchable = !!node;
@@ -208,7 +208,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const { land, state } = this;
     const run = state.get12902();
     if (!run) return;
-    // The event of the run may have ended during a fight.
+    // A run without a position is over: its event may have ended during a fight.
     if (!Number(run.position)) {
       this.leave();
       return;
@@ -388,7 +388,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const isSettled = Number(msg) === SETTLED;
     this.setHpBtn(WAITING.includes(kind) && (!isSettled || kind === Kind.shop), kind);
     if (isSettled && kind === Kind.finalBoss) GameService.party.req12914(SETTLE);
-    // Opens the gift of a node that the player left the board on the way to.
+    // Opens a gift that still waits because the player left the board during the walk to it.
     if (!isSettled && kind === Kind.gift && this.isNewHere) GameService.party.req12910();
     this.isNewHere = false;
   }

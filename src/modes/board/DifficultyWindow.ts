@@ -129,7 +129,7 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     else GameService.party.req12901(entry!.id, party);
   }
 
-  /** The run has begun, but the answer was lost with the connection. */
+  /** Shows that the run has begun, also when the answer to its start was lost with the connection. */
   private get12900({ now }: AnswerOf<12900>): void {
     const { entry } = this;
     if (entry && entry.nandu !== Number(now)) this.refreshView({ ...entry, nandu: Number(now) });

@@ -36,7 +36,7 @@ export class PetModel {
     });
   }
 
-  /** The answer to a tap. */
+  /** Plays the animation that answers a tap. */
   react(): void {
     this.holder.playOnce(opensWhenTouched(this.cloth) ? 'open' : 'stuck');
   }

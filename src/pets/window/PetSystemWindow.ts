@@ -21,7 +21,7 @@ const PAGES = [PetAttributeTab, PetEvolutionTab, PetAwakenTab, PetSkillTab];
 /** Values of `GConst.LAST_WINDOW`. */
 const Opener = { list: 0, gacha: 1, festival: 3, activities: 4 } as const;
 const FESTIVAL_PAGE = 5;
-/** The same page's number among the activities. */
+/** The number of the card board's page among the activities. */
 const CARD_BOARD = 11;
 /** The levels that red points wait for when the table has no further step. */
 const LEVEL_WITHOUT_STEP = { evolution: 10, awakening: 20 } as const;

@@ -9,7 +9,7 @@ import { PopUpWin, type ShownBy } from '@/ui/windows';
 const VIEW = view('common', 'ty_shuxing');
 const CELL = view('common', 'element_factor');
 const ELEMENTS = 8;
-/** What the battle does while the window is open. */
+/** The type of the request that pauses the battle while the window is open. */
 const PAUSE = 1;
 /** By factor, in ten-thousandths. */
 const COLORS: Readonly<Record<number, string>> = { 5000: '#3ee865', 10000: '#e1e1e1', 15000: '#f12b4f' };

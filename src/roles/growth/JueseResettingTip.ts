@@ -85,7 +85,7 @@ export class JueseResettingTip extends PopUpWin<ShownBy<typeof VIEW>> {
     super.destroy();
   }
 
-  /** Once both `setData` and `initEvent` have come. */
+  /** Asks what a reset returns, once both `setData` and `initEvent` have run. */
   private askRefund(): void {
     if (this.isListening && this.record) GameService.role.req12339(this.record.js_id, ASK_REFUND, 0);
   }

@@ -15,7 +15,7 @@ type Sale = Pick<SkinRow, 'cstype' | 'price' | 'hdtj' | 'time'> & Partial<Pick<S
 export const isPaid = ({ cstype }: Sale): boolean => PAID.includes(Number(cstype));
 export const isFree = ({ cstype }: Sale): boolean => Number(cstype) === FREE;
 
-/** The row names yuan. */
+/** The price in the row is in yuan; overseas, the payment table has the price. */
 const priceOf = ({ price, payid }: Sale): string =>
   WebParamInfo.VER_HaiWai && payid ? PayUtil.getGoodsMoney(payid) : `￥${price}`;
 

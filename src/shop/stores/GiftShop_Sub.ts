@@ -40,7 +40,7 @@ function firstContent({ item }: GiftOffer): { entry: number; num: number } {
 
 /** A page of gift packs that a store sells. `setData` takes the store number. */
 export class GiftShop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
-  /** Of the answer for store 0. */
+  /** The preview in the answer for store 0. */
   preview: unknown;
   private store = 0;
   private readonly icons = new HeldPictures();

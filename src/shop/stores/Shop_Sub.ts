@@ -197,5 +197,5 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   }
 }
 
-/** As the dialogs take it. */
+/** The offer in the form that the dialogs take. */
 const pricedOf = (offer: Offer) => ({ ...offer, price: priceOf(offer), dis: 0, entry: offer.item });

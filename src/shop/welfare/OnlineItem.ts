@@ -47,7 +47,7 @@ export class OnlineItem {
     GameService.myDetail.reqOnlineGift(this.index + 1);
   }
 
-  /** The button waits for the server's word. */
+  /** Counts down. The button changes only with the server's answer. */
   private tick(): void {
     this.left = Math.max(0, this.left - 1);
     this.drawCountdown();

@@ -34,7 +34,7 @@ const OFFER_POINTS: typeof WELFARE_POINTS = [
 let awaited: object | null = null;
 let timer = 0;
 
-/** The server tells what time online has earned only when it is asked: so it is, once the next reward is due. */
+/** Asks for the time online once the next reward is due, because the server tells it only when asked. */
 function awaitOnlineReward(): void {
   const { myDetail } = GameService;
   const record = myDetail.onlineGiftInfo;

@@ -178,7 +178,7 @@ export class HuoDongBoxDig_SubTip_BGA extends DrawResult<number> {
     this.eL.addClick(this._viewComp.m_btn_stop, this.stop);
   }
 
-  /** Called when the player has had enough. */
+  /** Sets what runs when the player closes the results. */
   setOpenAddsUp(callback: Callback): void {
     this.openAddsUp = callback;
   }

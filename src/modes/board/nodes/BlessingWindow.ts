@@ -84,7 +84,7 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     GameService.party.req12905(List.offered);
   }
 
-  /** The answer to the choice was lost with the connection. */
+  /** Closes once the node is settled, also when the answer to the choice was lost with the connection. */
   private get12904({ msg }: AnswerOf<12904>): void {
     if (Number(msg) === SETTLED) this.close();
   }

@@ -82,7 +82,7 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
 
   private get12907(): void {
     this.goods.show(wayGoods(this.state, this));
-    // New goods may lie in the place of the one that is being bought.
+    // Closes the dialog when another good has taken the place of the one on offer.
     const { offered } = this;
     if (offered && this.goods.items.find(({ index }) => index === offered.index)?.row !== offered.row) {
       this.dialog?.close();

@@ -206,7 +206,7 @@ export class EndlessWin extends GameWindowE<EndlessView> {
     outcomes[nodeTap(progress, node, selectLevel)]();
   }
 
-  /** Replays need no clear. */
+  /** Opens the line-up for a node. Only one that wasn't cleared before needs one of the day's clears. */
   private enterSelectLevel(node: number): void {
     if (this.clearsLeft < 1 && node > this.progress.highest) SystemAlert.showTip(gettext('当前剩余通关次数不足!'));
     else openModule('kzzb', { copYtype: BasicRule.kzzb_4_wjms });

@@ -178,7 +178,7 @@ export abstract class SummonData extends withShopTables(Object) {
     const { events } = this.profile;
     this.state.parse(state);
     if (Number(state.type) === StateRequest.claimGift) {
-      // The tickets of the gift are no sign of the boss that may have been called meanwhile.
+      // The gift changes the tickets as well, which mustn't pass for the answer to a summon.
       this.before = this.changeable();
     }
     this.judgeRequest();
@@ -194,7 +194,7 @@ export abstract class SummonData extends withShopTables(Object) {
     this.flashMsg();
   }
 
-  /** A state that was asked for earlier may come before the answer: it shows nothing changed, and means nothing. */
+  /** Ends the wait when a state shows a change. One without a change may be older than the request. */
   private judgeRequest(): void {
     if (this.changeable() !== this.before) {
       this.isBossAwaited = false;
@@ -460,7 +460,7 @@ export abstract class SummonData extends withShopTables(Object) {
     return Object.values(this.result?.jiangli ?? []);
   }
 
-  /** All that the fight has brought but for those. */
+  /** All rewards of the fight but those for a first seal. */
   rewards(): SummonResult['jiangli'] {
     return this.jiangli();
   }

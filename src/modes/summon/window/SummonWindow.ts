@@ -339,7 +339,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     } else openModule('kzzb', { copYtype: this.profile.lineUp });
   }
 
-  /** Its look belongs to the dungeon's screen, which comes with the first tap. A second one closes it. */
+  /** Shows or hides the boss's traits. Their look belongs to the dungeon's screen, which is loaded first. */
   private showTraits(): void {
     if (this._viewComp.m_n8.m_n44.visible) this.hideTraits();
     else moduleLoader().loadGroup_onlyLoad(DUNGEON, () => this.openTraits());

@@ -138,7 +138,7 @@ export class TrialTowerWin extends NewUIWin<TowerView> {
     else if (id === Topic.monthCard) this.drawPrivileges();
   }
 
-  /** The saved floor lies above the progress after a reset. A server that keeps saying so isn't asked again. */
+  /** Resets a saved floor that lies above the progress, but only once, in case the server keeps sending it. */
   private get12438({ ret }: AnswerOf<12438>): void {
     if (Number(ret) <= this.level || this.hasCorrectedFloor) {
       this.walk.newAnimEnter(Math.min(Number(ret), this.level));
@@ -187,7 +187,7 @@ export class TrialTowerWin extends NewUIWin<TowerView> {
     count.text = String(Math.max(0, left));
   }
 
-  /** The hero has arrived. */
+  /** Shows the rewards and marks once the hero has arrived. */
   private showItem(hero: Figure): void {
     const isAtStart = this.level === 0;
     this.animFinish = true;
@@ -247,7 +247,7 @@ export class TrialTowerWin extends NewUIWin<TowerView> {
     loops.play('TTW7159', view.m_fx7159, [7159, -40, -50, 2]);
   }
 
-  /** The dream fades after a reset; the window is deaf until it opens anew. */
+  /** Fades the window after a reset; it takes no taps until it opens again. */
   private grayWin(): void {
     const { eL } = this;
     const { m_n83: flash, m_t2: fade } = this._viewComp;

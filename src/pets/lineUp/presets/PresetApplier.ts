@@ -75,7 +75,7 @@ export class PresetApplier {
     const scene = sceneNow();
     this.running = true;
     const goOn = () => {
-      // A run has begun: its bag is another.
+      // Ends when a run begins, which has a bag of its own.
       if (sceneNow() !== scene) this.end();
       else this.wear(wanted);
     };

@@ -80,7 +80,7 @@ export class PresetBook {
     return preset.name === name;
   }
 
-  /** A picker's answer. */
+  /** Stores what a picker has chosen. */
   selectBz(slots: Slots | null, id: number, kind: number): void {
     const map = MAPS[kind];
     if (!slots || !(id > 0) || !map) return;
@@ -89,7 +89,7 @@ export class PresetBook {
     else console.log(`${LOG}阵容保存数据出错`);
   }
 
-  /** The equipment picker's answer. */
+  /** Stores the piece that the equipment picker has chosen. */
   selectEquip([item, slotCode, id]: readonly [item: { id?: number } | null, slot: number | string, id: number]): void {
     const slot = Number(slotCode);
     if (!item || !(id > 0) || !(slot >= BasicRule.item_p1001_weapon)) return;
@@ -105,7 +105,7 @@ export class PresetBook {
     }
   }
 
-  /** A preset keeps its last piece. */
+  /** Takes a piece out of a preset, unless it is the last one. */
   unloadItem(id: number, slot: number): void {
     const preset = this.find(id);
     if (!preset?.equip?.[slot] || Object.keys(preset.equip).length < 2) {

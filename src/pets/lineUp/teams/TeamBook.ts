@@ -46,7 +46,7 @@ const NO_PARTS = { js: {}, pet: {}, skill: {}, equip: {} };
 const emptyTeam = (): EditedTeam => ({ ...NO_PARTS, name: '', plan: FIRST_PLAN });
 
 const defaultName = (number: number): string => gettext('第{0}层', number);
-/** Saves send what is shown; a default name belongs to the floor, not to a team that moves to another. */
+/** The name to save: none for a default one, which belongs to the floor and not to the team. */
 const ownName = (name: string): string => (TEAMS.some((number) => name === defaultName(number)) ? '' : name);
 
 /** A team as the server tells it; what the record doesn't have stays as it was. */
@@ -86,7 +86,7 @@ export class TeamBook {
   stored: TeamMap | null = null;
   /** Saves that wait, as the teams stood when they were changed. */
   private queue: { number: number; team: EditedTeam }[] = [];
-  /** Who has given somebody up for a team, as they were, until the server has taken it. */
+  /** The teams that have given members to another one, as they were, until the server has taken the change. */
   private loan: { number: number; team: EditedTeam; givers: Teams } | null = null;
   /** Answers with the teams that are due, and how long they are waited for. */
   private unanswered = 0;
@@ -112,7 +112,7 @@ export class TeamBook {
     return this.unanswered > 0 && clock.now < this.deadline;
   }
 
-  /** An empty one beyond the last. */
+  /** The team of that number; an empty one beyond the last. */
   teamOf(number: number): EditedTeam {
     return this.teams[number] ?? emptyTeam();
   }
@@ -121,7 +121,7 @@ export class TeamBook {
     return this.teams[number]?.name || defaultName(number);
   }
 
-  /** What the server knows. Teams whose saves are still on their way keep what the player has chosen. */
+  /** Takes over the server's teams. Those that still wait to be saved keep the player's choice. */
   load(map: TeamMap | null | undefined): void {
     if (!map) return;
     this.stored = map;
@@ -136,7 +136,7 @@ export class TeamBook {
     this.saveNext();
   }
 
-  /** The teams were asked for, or a change of them was sent: the server will tell them. */
+  /** Counts an answer with the teams as due: they were asked for, or a change was sent. */
   expect(): void {
     this.unanswered++;
     this.deadline = clock.now + ANSWER_TIMEOUT;
@@ -156,7 +156,7 @@ export class TeamBook {
   change(number: number, change: Change): void {
     let [next, changed] = this.changed(this.teams, number, change);
     if (changed.length > 1 && this.isSaving) {
-      // The former change gives way: what wasn't sent of it is as the server has it.
+      // Drops the unsent part of the previous change: its teams return to what the server has.
       const dropped = this.queue.map((entry) => entry.number);
       this.queue = [];
       const known = dropped.map((one) => [one, taken(this.teams[one]!, this.stored?.[one] ?? NO_PARTS)] as const);

@@ -102,7 +102,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     this.setScore(0);
   }
 
-  /** The rule ends before the close button, which may stand aside for a notch. */
+  /** Ends the rules' text before the close button, which may stand aside for a notch. */
   private fitRule(): void {
     const { m_text: rule, m_btn_close: button } = this.view;
     rule.width = button.x - RULE_GAP - rule.x;
@@ -198,7 +198,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     this.view.m_list.touchable = true;
   }
 
-  /** The server may know more teams than the fight takes. */
+  /** Shows a row for each team that the server knows, which may be more than the fight takes. */
   private showRows(): void {
     const known = Object.keys(this.book.stored ?? {}).length;
     const count = Math.max(this.event.data().num_team, known);
@@ -275,7 +275,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
   private showPresets(number: number): void {
     const { js, pet, skill } = this.book.teamOf(number);
     this.team_keySel = number;
-    // A picker that was closed without a choice: pieces that are chosen for a preset aren't for a team.
+    // Ends a picker that was closed without a choice, so that pieces for a preset don't go to a team.
     this.touch_team_btn = false;
     moduleLoader().showPresetTeamTc(js, pet, skill, this.event.mode);
   }
@@ -411,7 +411,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     }
     const text = questionFor(this.book.teamOf(1));
     if (text === null) {
-      // The other teams may be whole, and the first one out of sight.
+      // Shows the first team, which lacks its main character and may be out of sight.
       this.view.m_list.scrollToView(0);
       projUtils.showTip(gettext('请至少选择一名主战角色'));
     } else if (!text) this.enter();

@@ -150,7 +150,7 @@ export class Entry extends EntryLock {
     super.abort();
   }
 
-  /** Before the mode was asked nothing can have been refused. */
+  /** Ignores notices until the entry was requested: before that, nothing can have been refused. */
   protected override hearNotice(): void {
     if (!this.toPlayEeter) super.hearNotice();
   }

@@ -56,7 +56,7 @@ export class LineUpGuide extends ScreenPart {
     this.guide_talk = place(bubble, this.root, BUBBLE_X * stage.stageWidth, talk.y * stage.stageHeight);
   }
 
-  /** The finger stays known, since it shows only once. */
+  /** Keeps the reference to the finger, so that it shows only once. */
   private clear(): void {
     this.shouzhi?.dispose();
     this.guide_talk?.dispose();

@@ -55,7 +55,7 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     this._comp = this.viewComp();
   }
 
-  /** The party stands there. */
+  /** Whether the line-up is known. */
   get isWhole(): boolean {
     return !this._kaizhanInfo || this.isKnown;
   }
@@ -68,7 +68,7 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     return this._kaizhanInfo?.canshu ?? {};
   }
 
-  /** A page guide must not be overtaken by a tap during the opening. */
+  /** Blocks the buttons during the opening, so that no tap gets ahead of a page guide. */
   private get buttonsWait(): boolean {
     return this.playingT && GConst.IS_XINSHOU_2;
   }
