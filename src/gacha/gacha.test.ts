@@ -129,7 +129,7 @@ test('the cards of a ten draw are what roster and bag gain, and quick taps draw 
 test('a result that comes after the window is gone shows nothing', async () => {
   await openWith(RoleXD, 10);
   await game.advance(2000);
-  // Who leaves after a good draw is asked for a rating.
+  // Prevents the question for a rating, which follows a good draw.
   use('EvaluateData').I.roleXing = 0;
   latency.ms = 300;
   await tap(`${MAIN}/n45`, 0);

@@ -7,7 +7,7 @@ export class HouseBagData {
   /** The place at which it was saved. */
   squX_doc = 0;
   squY_doc = 0;
-  /** It leaves with the refresh that is under way. */
+  /** The building leaves with the refresh that is under way. */
   w_del = true;
   /** It overlaps another building of its layer. */
   collideing = false;

@@ -75,7 +75,7 @@ export class HouseData extends HouseStreet {
     raise(GEvent.STREEL_VIEW_FLASH);
   }
 
-  /** Those who stay keep their place in the order; new ones come last. */
+  /** Keeps the order of residents who stay; new ones come last. */
   initRoleMsg(): void {
     if (!this.data12480?.js) return;
     for (const resident of this._ary_selRole) resident.del = true;

@@ -65,7 +65,7 @@ export class _PetService extends serviceWith(petMessages) {
     }
   }
 
-  /** After a lost connection the list tells what was missed: pets that have gone are not in it, and others have changed. */
+  /** Takes over all pets, and announces those that changed while the connection was lost. */
   private takeAll(pets: Readonly<Record<number, PetRecord>>): void {
     const before = this.petBagInfo ?? {};
     this.petBagInfo = {};

@@ -102,5 +102,5 @@ export function helpLeft(): string {
   return gettext('今日剩余助力次数（{0}/{1}）', [sharetimes, share]);
 }
 
-/** That channel allows no links to other places. */
+/** The bilibili channel allows no links to other places. */
 export const mayLink = (): boolean => PlatFromConst.CURRENT_PLATFORM !== PlatFromConst.AUTO_OPEN_SERVER_BILIBILI;

@@ -197,7 +197,7 @@ test('who chooses prizes for the next layer can turn the cards that are left', a
   await game.tap('lanmu8/cards/#13');
   await game.advance(1500);
   expect([data().earseC_opening(), data().eraser_curSel()]).toEqual([opening + 2, other]);
-  // Who takes it back has nothing to start.
+  // A choice that is taken back leaves nothing to start.
   await choose(0);
   expect([start(), data().eraser_curSel()]).toEqual([true, before]);
 });

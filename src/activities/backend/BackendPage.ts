@@ -15,7 +15,7 @@ export interface PageTime {
   page: number;
   /** The name of its countdown. */
   key: string;
-  /** Before the time left. */
+  /** The text before the time left. */
   prefix: string;
   /** Keeps the last known end while the activity is switched off, and shows the text without a time left too. */
   isStrict?: boolean;

@@ -111,7 +111,7 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
     this.portrait.preload(skin.lihui, skin.lgnum, 430, 670, 0.5, null, null, null, 1, 'open', 1);
   }
 
-  /** Those that are claimed come last. */
+  /** The bounties, with the claimed ones last. */
   private bounties(): Bounty[] {
     const record = BgActivityData.I.get12530();
     const counts: Readonly<Record<number, number>> = {

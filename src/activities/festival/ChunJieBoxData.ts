@@ -92,7 +92,7 @@ export class ChunJieBoxData extends keeping(festivalMessages, BoxTables) {
     this.judgeRecharges(ALL_RECHARGES, DefConst.CJHD_5_LCMB, isFree);
   }
 
-  /** Those for recharging day by day. */
+  /** The rewards for recharging day by day. */
   Judge_BGA_BOX_REPAY(): void {
     const isFree = ({ number }: BoxChargeRow) => toInt(number) === 0;
     this.judgeRecharges(DAY_BY_DAY, DefConst.CJHD_4_LCRX, isFree);

@@ -164,7 +164,7 @@ function SetPanelsMessage(): PanelMessage<BoxTab['panel']>[] {
   });
 }
 
-/** Those that are on, in the order of their tabs; one without a place comes last. */
+/** The pages that are on, in the order of their tabs; one without a place comes last. */
 function InitPanelArray(all: readonly PanelMessage<BoxTab['panel']>[]): PanelMessage<BoxTab['panel']>[] {
   const placeOf = ({ sort }: PanelMessage<BoxTab['panel']>) => sort ?? Number.MAX_SAFE_INTEGER;
   return all.filter(({ isShow }) => isShow).sort((a, b) => placeOf(a) - placeOf(b));

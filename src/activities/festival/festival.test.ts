@@ -250,7 +250,7 @@ test('prizes are chosen, wishes reach a stage, and a notice tells of better odds
   expect(textOf('ty_3/text')).toContain('0.5%');
   await tap('ty_3/mask');
   expect(game.sees('点击任意处关闭')).toBe(false);
-  // Also who has won the grand prize hears of its odds.
+  // The odds are also shown to a player who has won the grand prize.
   Object.assign(well, { count: 55, hasGrand: true });
   arrange(player, { goods: { [LOT]: 10 } });
   await game.advance(usual);
@@ -274,10 +274,10 @@ test('a code without digits asks nobody; a real one brings a friend into the par
   await game.type('lanmu16/friend', 'abc');
   await tap('lanmu16/btn_invite');
   expect(game.sees('请输入回流码')).toBe(true);
-  // Nobody has the first code; the next one needn't wait.
+  // Nobody has the first code, so the next one can be looked up at once.
   await game.type('lanmu16/friend', '1');
   await tap('lanmu16/btn_invite');
-  // Who was looked for is invited, whatever is typed until the answer comes.
+  // The player who was looked up is invited, whatever is typed until the answer comes.
   latency.ms = 400;
   await game.type('lanmu16/friend', '0880102x');
   await game.tap('lanmu16/btn_invite');

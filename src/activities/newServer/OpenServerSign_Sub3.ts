@@ -43,7 +43,7 @@ export class OpenServerSign_Sub3 extends LazyPage<ShownBy<typeof PAGE>> {
     super.initEvent();
     this.eL.addClick(this.view.m_n3, () => showFirstTip(TRIAL_PRIZE));
     this.eL.addServicCommand(Cmd[1711], () => this.goals.show(), GameService.bag);
-    // It also comes at midnight.
+    // Redraws at midnight, when this answer comes unasked.
     this.eL.addServicCommand(Cmd.req12401, this.setData, GameService.xshd);
     this.setData();
   }

@@ -98,7 +98,7 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     this.changeRedPoint();
   }
 
-  /** When the city has opened it by itself, its next pop-up follows. */
+  /** Opens the next pop-up of the city when this window was one of them. */
   override closeWindow(): void {
     super.closeWindow();
     if (!GConst.AUTO_OPEN_SIGN) return;

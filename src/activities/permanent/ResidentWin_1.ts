@@ -20,7 +20,7 @@ const AUTOMATIC = 400;
 const MINUTE = 60_000;
 const STAMP = { effect: 7080, x: -142, y: -140, ms: 1000, scale: 20_000 };
 const LIGHT = { effect: 7081, ms: 1500, scale: 20_000 };
-/** Of the detail panel: signed, still to come, today. */
+/** The stamps in the detail panel: signed, still to come, today. */
 const Status = { SIGNED: 'x1.png', LATER: 'x2.png', TODAY: 'x3.png' } as const;
 
 /** The daily sign-in: a calendar of thirty days that signs the player in by itself. */

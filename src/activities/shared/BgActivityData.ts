@@ -137,7 +137,7 @@ export class BgActivityData extends keeping(backendMessages, BackendTables) {
     this.judgeRecharges(ALL_RECHARGES, DefConst.RP_BGACTIVITY_BOX_4, 'JudgeXHBX_PAY');
   }
 
-  /** Those for recharging day by day. */
+  /** The rewards for recharging day by day. */
   Judge_BGA_BOX_REPAY(): void {
     this.judgeRecharges(DAY_BY_DAY, DefConst.RP_BGACTIVITY_BOX_5, 'JudgeXHBX_REPAY');
   }

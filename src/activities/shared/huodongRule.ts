@@ -431,7 +431,7 @@ export class huodongRule {
     return this._xls_hd_time?.[this.inPlay(id)];
   }
 
-  /** It runs, or at least its lasting form is there. */
+  /** Whether the event runs, or at least its lasting form is there. */
   private isOn(id: number): boolean {
     return (this._hd_state[this.inPlay(id)] ?? CLOSED) > CLOSED;
   }

@@ -39,7 +39,7 @@ class DropRateNotice extends GameWindowE<ShownBy<typeof PLAIN>> {
 
   private draw(): void {
     const item = Number(GameService.treasure.luckyBaoLvTypeInfo?.itemid) || 0;
-    // Without one the cell stays as it was.
+    // An item without a row leaves the cell as it was.
     if (!LocalConfig.hasItem(item)) return;
     this.item = item;
     showItem(this._viewComp.m_cell, item, 1);
@@ -64,7 +64,7 @@ export class CJXYBaoLvWindow extends DropRateNotice {
     this.setData(SUPER);
   }
 
-  /** It stands in the city, and goes out of sight with it. */
+  /** Shows the window only while the city is in view. */
   override initEvent(): void {
     super.initEvent();
     followHub(this, this.eL);

@@ -138,7 +138,7 @@ describe('the equipment tip', () => {
     const piece = weapon(BAG);
     loader().showItemTips(0, piece, BAG);
     await settle();
-    // Nobody has told what its other buttons would do.
+    // The opener gave no actions for the other buttons.
     expect(['btn_up', 'btn_down'].some((name) => shows(`EquipTip/panel/${name}`))).toBe(false);
     for (const locked of [1 - piece.l, piece.l]) {
       await game.tap('EquipTip/panel/btn_lock');

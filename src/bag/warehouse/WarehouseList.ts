@@ -107,7 +107,7 @@ export class WarehouseList extends ScreenPart {
     this.groupKey = [ICON_GROUP, this.tab, total, page].join('-');
     this.pager.show(page, total);
     this.cells.show(this.itemList.slice((page - 1) * PER_PAGE, page * PER_PAGE));
-    // Only now, so that icons which both pages show are not loaded again.
+    // Releases the icons of the previous page last, so that those on both pages aren't loaded again.
     if (previous !== this.groupKey) ResManager.instance.deleteModuleIcon(previous);
   }
 

@@ -27,7 +27,7 @@ const BOXES = {
   18: ['m_cb3_6', 'CLOSE_FIGHT_SHAKE'],
   24: ['m_cb30', 'CANGKU_PAGE'],
 } as const;
-/** Those of the numbers that fly up in fights are ticked together. */
+/** The boxes for the numbers that fly up in fights are ticked together. */
 const FLYING = {
   13: ['m_cb3_1', 'HIDE_FLYNUM_BEHIT'],
   14: ['m_cb3_2', 'HIDE_FLYNUM_LEADER'],

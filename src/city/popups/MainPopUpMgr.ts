@@ -173,7 +173,7 @@ function run_pop(id: number): void {
   moduleLoader().showHomeBulletin(id);
 }
 
-/** It destroys itself when it is closed. */
+/** Shows a pop-up that destroys itself when it is closed. */
 function showServicePopUp(popUp: ChatPopUpWin | ChatPopUpWin_2, id: number): void {
   popUp.sortingOrder = App.FUI_LAYER_ALERT;
   popUp.show();

@@ -428,7 +428,7 @@ test('the dice board counts its challenge down, and a finished mission ends the 
   expect([shows('(3/10)'), shows('(02:59)')]).toEqual([true, true]);
   await press(TOWN);
   await game.advance(2000);
-  // Not any monsters: what this fight asks for.
+  // The task names what this fight asks for, and not just any monsters.
   expect([shows('任务目标：击败10只怪物'), shows('（3/10）'), shows('(02:59)')]).toEqual([true, true, true]);
   await press('GoBackFuWengPanel/n5');
   await game.advance(1000);

@@ -73,7 +73,7 @@ export class NewJoyStick {
     if (this.speed === Speed.still) return;
     QueueMgr.ins.roleDirFace(face);
     this.dir = dir;
-    // First, since whoever hears the command may release the stick.
+    // Starts the timer first, because a listener of the command may release the stick.
     clock.onFrame(this.onEnterFrame, this);
     this.startDashIfCharged();
     this.raiseRun();

@@ -85,7 +85,7 @@ export class Skillview {
     for (const button of this.buttons.all) button.removeEffect();
   }
 
-  /** Once the newcomer stage is over, what it kept from the player is offered. */
+  /** Shows what is hidden from newcomers once that stage is over. */
   stateXinshou(isOver: boolean): void {
     if (this.isDestroyed) return;
     const { m_dj_3: captureButton, m_n48: itemTray } = this._comp;

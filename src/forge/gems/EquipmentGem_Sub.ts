@@ -122,7 +122,7 @@ export class EquipmentGem_Sub extends PickingPage<InlayPage> {
     else GameService.bag.req12291([{ ...placeOf(piece, hole), entry: gem.entry }]);
   }
 
-  /** Also follows the hammers, and a bag that came anew after a reconnect. */
+  /** Redraws also when the hammers change or the whole bag arrives again. */
   private onPage(): void {
     const before = this.piece;
     if (!before) return;

@@ -84,7 +84,7 @@ export class Draws extends ScreenPart {
 
   private drawOrBuy(order: Order): void {
     const { bag } = GameService;
-    // Without the bag it would look as if tickets were missing that the player holds.
+    // Waits for the bag: without it, tickets that the player holds would seem to be missing.
     if (!bag.getContainer(BasicRule.equip_bag_cangku)) {
       bag.reqBag(BasicRule.equip_bag_cangku);
       toast(gettext('请稍候……'));

@@ -5,7 +5,7 @@ import { GameService } from '@/core/services/GameService';
 import { PaiQianJs } from './PaiQianJs';
 import { PaiQianPoint, PaiQianState } from './PaiQianPoint';
 
-/** What stands for every stage of the dungeon's first cycle. */
+/** The value that stands for every stage of the dungeon's first cycle. */
 const ALL_STAGES = 200;
 
 /** The strongholds and characters as the server last told them. */

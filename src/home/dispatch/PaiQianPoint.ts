@@ -50,7 +50,7 @@ export class PaiQianPoint {
   name = '';
   /** Its button on the map. */
   ui = '';
-  /** Who is there, by slot. */
+  /** The characters there, by slot. */
   js: number[] = [];
   level = 0;
   icon = '';

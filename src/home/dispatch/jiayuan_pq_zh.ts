@@ -103,7 +103,7 @@ export class jiayuan_pq_zh extends GameWindowC<ShownBy<typeof VIEW>> {
 
   private onRecalled(): void {
     use('SystemAlert').showTip(gettext('召回成功'));
-    // By now it may show another mission.
+    // Closes only if the window doesn't show another mission by now.
     if (this.recalled === this.place) this.leave();
   }
 

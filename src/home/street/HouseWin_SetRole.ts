@@ -25,7 +25,7 @@ type Slot = ShownBy<typeof SLOT>;
 const SLOTS = Array.from({ length: 10 }, (_, i) => i);
 const FEET = { x: 36, y: 110, shadow: true } as const;
 
-/** Who lives on the street. */
+/** Chooses the characters that live on the street. */
 export class HouseWin_SetRole extends GameWindowE<ShownBy<typeof VIEW>> {
   private readonly slots = new BoundList<number, Slot>(this._viewComp.m_slots, SLOT, this, {
     draw: this.renderListItem,
@@ -113,7 +113,7 @@ export class HouseWin_SetRole extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private onBtnConfirm(): void {
-    // Nobody has been shown yet: those who live there stay.
+    // Changes nothing while the residents aren't known.
     if (!HouseData.I.get12480()) {
       this.leave();
       return;

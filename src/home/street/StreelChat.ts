@@ -22,7 +22,7 @@ function phases(time: number): readonly [appear: number, stay: number, vanish: n
 /** What a resident says, in a bubble over its head. */
 export class StreelChat {
   objKey: number | string = 0;
-  /** When its time is over. */
+  /** The time at which the bubble ends. */
   time_next = 0;
   private text = '';
   private _time_keep = 0;

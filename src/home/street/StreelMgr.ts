@@ -235,7 +235,7 @@ export class StreelMgr {
     console.log('= > [StreelMgr] get12480 初始化道路 和建筑');
     raise(GEvent.STREEL_MOVE_ROAD);
     this.road.roleInit();
-    // What is being arranged stays as it is.
+    // Leaves the street as it is while the player arranges it.
     if (this._streel_state !== BUILDING) raise(GEvent.STREEL_VIEW_FLASH);
   }
 

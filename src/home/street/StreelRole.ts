@@ -15,7 +15,7 @@ const FULL_CHANCE = 10_000;
 export class StreelRole {
   /** How long a stand lasts; a step takes 60 % of it. */
   static readonly SPEED_ONE_SQU = 1000;
-  /** Those who hold a box. */
+  /** The residents who hold a box. */
   static baox_role_vec: number[] = [];
   /** Somebody carries treasure along the street. */
   static npcBoxCan = false;

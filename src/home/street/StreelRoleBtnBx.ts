@@ -13,7 +13,7 @@ export class StreelRoleBtnBx {
   /** Keys of all glows that are playing. */
   private static readonly _eff_all = new Set<string>();
 
-  /** Who holds it. */
+  /** The resident who holds the chest. */
   js_key = '';
   private effect = '';
   private marker: ReturnType<typeof MARKER.createInstance> | null = null;

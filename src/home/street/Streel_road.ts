@@ -74,7 +74,7 @@ export class Streel_road {
     this.vis_road(true);
   }
 
-  /** Nobody is on the street any more. */
+  /** Removes everybody from the street. */
   clean(): void {
     this.freeRole = [];
     this.actiRole = [];
@@ -290,7 +290,7 @@ export class Streel_road {
     this._will_sort = false;
   }
 
-  /** Who stands lower covers the others. */
+  /** Characters that stand lower cover the others. */
   private sortNPC(): void {
     for (const character of Object.values(this._active_npc)) character.sortByDepth();
     this.layerNPC.sortChildren();

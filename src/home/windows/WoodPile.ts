@@ -15,7 +15,7 @@ type PileView = UIComponent & { m_picture: UILoader };
 
 const EFFECT = 'homeWood';
 const MINUTE = 60_000;
-/** It lies so many squares before the dormitory. */
+/** Squares between the pile and the dormitory. */
 const BEFORE_DORMITORY = 7;
 
 /** The idle wood on the street: the longer it has gathered, the higher it lies. */

@@ -45,7 +45,7 @@ const NONE = StreelSet.ID_TOUCH_EMPTY;
 export class jiayuanWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   /** Residents can be chosen. */
   static DEBUG_OPEN_ROLE = true;
-  /** Until the first opening since the start of the client. */
+  /** True until the first opening since the start of the client. */
   static jyExplan = true;
 
   /** The street is there. */
@@ -207,7 +207,7 @@ export class jiayuanWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     if (home.js) this.checkResidents();
   }
 
-  /** Once for each opening, as soon as both the residents and the player's characters are known. */
+  /** Clears the residents when the player doesn't own one of them; checked once for each opening. */
   private checkResidents(): void {
     const { role } = GameService;
     if (!this.onlyCheckOne || !HouseData.I.get12480()?.js || !role.getAllRole()) return;

@@ -86,7 +86,7 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     this.drawForm();
   }
 
-  /** Its difficulties are known. */
+  /** Whether the difficulties are known. */
   get isWhole(): boolean {
     return this.tiles.items.length > 0;
   }

@@ -65,7 +65,7 @@ test('a run whose event ends during a fight is paid, and the player gets home an
     await arriveHome();
     await until(() => sees('活动已经结束，棋盘上的收获已寄到邮箱'), 'the player is told');
   });
-  // What was found before, and what the fight has brought.
+  // The loot from before the fight, and that of the fight.
   expect(mailbox(player)[0]!.reward).toMatch(/^210001;[56]\d{3}\|210025;3\d\d$/);
 });
 

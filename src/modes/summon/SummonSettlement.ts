@@ -100,7 +100,7 @@ export class SummonSettlement extends GameWindowE<ShownBy<typeof VIEW>> {
     view.m_counting.visible = isCounting;
     view.m_failed.visible = view.m_health.visible = isOver && !isSealed;
     view.m_sealed.visible = isOver && isSealed;
-    // Without a fight to go on with it stands alone.
+    // The way back stands alone when there is no next fight.
     view.m_n12.x = view.m_n13.x - (isOver && isSealed ? ALONE : BESIDE);
     for (const part of [view.m_gains, view.m_tray, view.m_rewards]) part.visible = isOver;
     view.m_banner.url = isOver ? this.getUIPng(isSealed ? 'tx1' : 'tx2') : '';

@@ -37,7 +37,7 @@ export class PetSuccessTip extends PetPopUp<ShownBy<typeof VIEW>> {
     this.closeBy(this._viewComp);
   }
 
-  /** After `open`, since effects don't play on what is hidden. */
+  /** Call it after `open`, since effects don't play on what is hidden. */
   setData(kind: Kind, pet: PetRecord): void {
     const { m_cg: crest, m_title: title, m_n9: before, m_n10: after, m_n2: light } = this._viewComp;
     const isAwakening = kind === PetSuccessTipType.tuPo;

@@ -68,7 +68,7 @@ export class JueseSkin_Sub extends CharacterPage<Page> {
     );
   }
 
-  /** Of the selected skin; one that the server does not list is not owned. */
+  /** The state of the selected skin; one that the server does not list is not owned. */
   private get state(): SkinState {
     return GameService.role.roleSkinInfo[this.strip.selected?.pfID ?? 0] ?? { possess: 0, wear: 0 };
   }

@@ -25,7 +25,7 @@ export const WELFARE_POINTS: readonly (readonly [key: RedPoint, isLit: () => boo
   [DefConst.RP_REWARD, () => isDue(GameService.myDetail.dailyPay30Info?.list)],
 ];
 
-/** Those of the doors beside the tabs. The server tells of the bounties itself. */
+/** The red points of the doors beside the tabs. The server tells of the bounties itself. */
 const OFFER_POINTS: typeof WELFARE_POINTS = [
   [DefConst.RP_SHOUCHONG, () => firstGifts.DAYS.some((day) => firstGifts.isDue(GameService.myDetail.sclibao, day))],
   [DefConst.RP_VIP, () => vipGifts.LEVELS.some(vipGifts.isDue)],

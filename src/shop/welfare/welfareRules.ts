@@ -14,6 +14,6 @@ export function shownMilestones<Row extends { id: number; condition: number }>(
     .sort((a, b) => Number(isClaimed(a.id)) - Number(isClaimed(b.id)));
 }
 
-/** Until the next midnight of the device's time zone. */
+/** Seconds until the next midnight of the device's time zone. */
 export const secondsToMidnight = (now: number): number =>
   Math.floor((new Date(now).setHours(24, 0, 0, 0) - now) / 1000);

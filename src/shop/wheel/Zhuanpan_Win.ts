@@ -66,7 +66,7 @@ export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
         : '';
       panel[`m_txt_skill${line}`].alpha = reached[i] ? 0.55 : 1;
     }
-    // After a reset the pointer would stop on a prize of the new wheel.
+    // Waits for the end of a spin: after a reset, the pointer would stop on a prize of the new wheel.
     if (!this.pointer.isSpinning) this.drawRewards();
   }
 

@@ -96,7 +96,7 @@ const ANNIVERSARY: DrawProfile<AnniversaryBoxRow> = {
 /** The anniversary: a grand prize in each of three rounds, and a shop that a hundred draws open. */
 export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<typeof VIEW>> {
   private awards!: BoundList<RoundRow, ShownBy<typeof AWARD>>;
-  /** That of the last draw. */
+  /** The kind of the last draw. */
   private lastKind: DrawKind = DrawKind.once;
   /** Once open, the shop stays so. */
   private canOpenShop = false;
@@ -137,7 +137,7 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
     super.redraw(record);
     this.awards.show(list(BgActivityData.I.get_hd_ht_round()));
     this.showShop(toInt(record.count));
-    // They may have been opened before the round was known.
+    // Fills the odds again, which may have been opened before the round was known.
     if (this.odds) this.fillOdds(this.odds);
     GEvent.event.notifyEvent(GEvent.UPDATE_GOLD_CHANGE);
   }

@@ -151,7 +151,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
     super.destroy();
   }
 
-  /** After each state and each change of the tab. */
+  /** Runs after each state and each change of the tab. */
   protected redraw(): void {
     const { shop, tab, _viewComp: page } = this;
     const stock = shop.stock();
@@ -269,7 +269,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
     card.m_mask.url = this.picture(isSoldOut ? 'b56.png' : 'b55.png');
     card.m_soldOut.text = isSoldOut ? gettext('已售罄') : '';
     card.m_condition.text = condition;
-    // Only one of them shows, because both have the same place.
+    // Either the limit or the condition shows, because both have the same place.
     card.m_limit.visible = !condition;
   }
 

@@ -21,14 +21,14 @@ const LOOKS: PassLooks = {
   offer: view(PACKAGE, 'UI_huodong8_ty_2'),
 };
 
-/** Of three tracks. */
+/** The page of a pass with three tracks. */
 export class ResidentWin_8 extends ResidentPassPage {
   constructor() {
     super(LOOKS);
   }
 }
 
-/** Of two tracks. */
+/** The page of a pass with two tracks. */
 export class ResidentWin_9 extends ResidentPassPage {
   constructor() {
     super({

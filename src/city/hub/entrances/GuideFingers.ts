@@ -47,7 +47,7 @@ export class GuideFingers {
     place((this.handbookFinger ??= this.newHandbookFinger()), this.view);
   }
 
-  /** It goes with the bar, which a notch moves. */
+  /** Moves with the bar, which makes way for a notch. */
   private newHandbookFinger(): FingerView {
     const { m_leftlist: bar } = this.view;
     const finger = FINGER.createInstance();

@@ -130,7 +130,7 @@ export class HubPortrait {
     const { bubble, lihuiInfo: role } = this;
     const line = role && use('JueseManager').getJueseMusic(role.id, TAP_LINE);
     const sounds = use('GameSoundManager');
-    // First: it may end the line before, whose callback hides the bubble.
+    // Starts the sound first: it may end the previous line, whose callback hides the bubble.
     if (line?.music) sounds.I.playSND(line.music, sounds.SOUND_TYPE_RENWU, 0, null, this.stopTipPlay, this);
     bubble.m_txt_name.text = role?.name ?? '';
     bubble.m_txt_sec.text = line?.txt ?? '';

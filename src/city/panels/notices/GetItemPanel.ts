@@ -50,7 +50,7 @@ export class GetItemPanel extends SkinWindow<ShownBy<typeof VIEW>> {
     Tween.removeTweens(this);
     this.hide();
     this.dispose();
-    // While it showed, it may have kept the hub from coming back.
+    // Shows the hub again, which this toast may have kept hidden.
     if (!GConst.BIG_CITY) GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
   }
 }

@@ -44,7 +44,7 @@ export class LevelupView extends TipBase<ShownBy<typeof VIEW>> {
   override destroy(): void {
     this.showings++;
     super.destroy();
-    // While it showed, it may have kept the hub from coming back.
+    // Shows the hub again, which this view may have kept hidden.
     if (!GConst.BIG_CITY) GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
   }
 }

@@ -20,7 +20,7 @@ export interface OfflineRecord {
   /** The tree's row. */
   id: number | string;
   time: number;
-  /** Of the last collection. */
+  /** The time of the last collection. */
   get_time: number;
   zhengZhanLevel: number;
   gjsy_jinZhuLevel: number;

@@ -40,7 +40,7 @@ export class MapMode extends ScreenPart {
     this.get12312();
   }
 
-  /** After a reconnect. */
+  /** Runs after a reconnect. */
   reenter(): void {
     EventManager.dispatchEvent(GEvent.CLOSE_WINDOW, 'tmbag');
   }

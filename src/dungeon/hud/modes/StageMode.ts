@@ -94,7 +94,7 @@ export class StageMode extends MapMode {
     this.hud.windows.show({ window: BANNER, order: App.FUI_LAYER_TIPS, calls: ['mStart'] }, picture, action, this);
   }
 
-  /** Without running the banner's action. */
+  /** Closes the banner without running its action. */
   private EndUI_close_miwu(): void {
     this.hud.windows.destroy(BANNER);
   }

@@ -112,7 +112,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
       this._saveData = record;
       this._arr = lootOf(record, bag.records(BasicRule.equip_bag_maoxian), bag.records(BasicRule.equip_bag_wear));
       this.showLeader(record);
-      // Still hidden: its pictures come while the result is counted up.
+      // Fills the list while it is hidden, so that its pictures load while the result is counted up.
       if (this.mapType !== DungeonsRule.TYPE_MAP_Endless) showLoot(this.panel.m_goodList, this._arr);
     }
     this.show();

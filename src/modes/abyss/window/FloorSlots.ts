@@ -11,7 +11,7 @@ import type { AbyssView, Skin } from './abyssView';
 type Effect = readonly [id: number, x: number, y: number, scale?: number];
 
 const BOSS_EFFECT: Effect = [7086, -35, -12, 0.8];
-/** Of a cleared floor, by its element. */
+/** The effect on a cleared floor, by its element. */
 const ELEMENT_EFFECTS: Readonly<Record<number, Effect>> = {
   1: [7089, -11, 22],
   2: [7091, -11, 22],

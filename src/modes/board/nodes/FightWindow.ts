@@ -63,7 +63,7 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
     this.closeBy(this._viewComp.m_btn_close);
   }
 
-  /** Who fights is known, and for what. */
+  /** Whether the party and the rewards are known. */
   get isWhole(): boolean {
     return this.party.items.length > 0;
   }

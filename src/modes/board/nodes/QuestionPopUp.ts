@@ -16,7 +16,7 @@ type Handler = (() => unknown) | null;
 interface Form {
   page: 'blessings' | 'exit' | 'goods' | 'reset' | 'giveUp';
   title?(): string;
-  /** Of its own, in place of the opener's. */
+  /** A text of its own, in place of the opener's. */
   note?(): string;
   /** What confirming costs of the run's bag. */
   price?: { of(rules: RulesRow): string; question(count: string): string };

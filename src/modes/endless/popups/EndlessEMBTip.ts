@@ -38,7 +38,7 @@ export class EndlessEMBTip extends PopUpWin<ShownBy<typeof VIEW>> {
     if (!this.isShowing) this.open();
   }
 
-  /** Before a run. */
+  /** The sources of coins before a run. */
   showMessage_EMB1(node: number): void {
     const { m_n3: base, m_n8: extra, m_n29: note } = this.layout('m_n12');
     base.text = String(LocalConfig.mEndless.getCfdBase(node));
@@ -46,13 +46,13 @@ export class EndlessEMBTip extends PopUpWin<ShownBy<typeof VIEW>> {
     note.text = gettext('(以通关结算为准)');
   }
 
-  /** During a run. */
+  /** The sources of coins during a run. */
   showMessage_EMB2(): void {
     const { mEndless } = LocalConfig;
     this.showMessage_EMB4(String(mEndless.getCfdMonster()), String(mEndless.getCfdBase2()), interest());
   }
 
-  /** At an altar. */
+  /** The sources of coins at an altar. */
   showMessage_EMB3(): void {
     const { m_n41: base, m_n36: extra } = this.layout('m_n43');
     base.text = String(LocalConfig.mEndless.getCfdBase2());

@@ -105,7 +105,7 @@ export class RequestsTab extends PartnerPage<ShownBy<PartnerLooks['requests']>> 
     else partnerService()[`req${event.ids.search}`](id);
   }
 
-  /** Also counts a look-up that may go on. */
+  /** Why a look-up is refused. One that isn't refused counts against the limit. */
   private complaintAbout(id: string): string {
     const { event } = this;
     const { lookUps } = event;

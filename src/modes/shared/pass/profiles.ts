@@ -10,7 +10,7 @@ import type { StagePassState } from './passMessages';
 
 const party = () => GameService.party;
 
-/** Of the events that run behind the city's door: all share these, and the running one is meant. */
+/** The messages that all events behind the city's door share; they mean the running one. */
 const EVENT: PassMessages = {
   state: 12593,
   tasks: 12595,

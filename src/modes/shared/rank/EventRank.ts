@@ -109,7 +109,7 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     return this.loadUIPng(this.event.folder, name);
   }
 
-  /** While the ranking is open, its rewards are told. */
+  /** Shows the time left and the way to the rewards while the ranking is open. */
   protected startCountdown(): void {
     this.drawTime();
     if (this.isOpen) this.eL.every(SECOND, this.drawTime);

@@ -15,7 +15,7 @@ type Card = ShownBy<RankLooks['prize']>;
 
 const SECOND = 1000;
 const PORTRAIT = { x: 325, y: 453, scale: 0.36 };
-/** Its area is mirrored. */
+/** The place of the figure, whose area is mirrored. */
 const FIGURE = { x: -90, y: 186 };
 
 /** The outfits that an event's ranking brings, and the time until it closes. The registry of the mode holds it. */

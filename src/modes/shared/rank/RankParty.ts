@@ -30,7 +30,7 @@ const PET_SCALE = 0.6;
 /** The skeletal models of a ranked party. */
 export class RankParty {
   private actors: Actor[] = [];
-  /** Who stands there, and where. */
+  /** The models on show and their places. */
   private shown = '';
   /** Wings and tails end at the card's sides. */
   private readonly niche = new Container();

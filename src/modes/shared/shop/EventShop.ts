@@ -31,7 +31,7 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
   private dialog: DealDialog | null = null;
   /** The row that the dialog offers. */
   private offered: number | null = null;
-  /** Until the first stock after an opening. */
+  /** True until the first stock after an opening. */
   private isNew = true;
 
   constructor(private readonly shop: ModeShop) {
@@ -184,7 +184,7 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
     view.m_soldOut.text = isSoldOut ? shop.soldOut() : '';
     const condition = hasConditions && isBarred ? (toParts(row.open_text, '|')[Math.max(0, unmet)] ?? '') : '';
     view.m_condition.text = condition;
-    // Hidden while a condition shows, which has the same place.
+    // Hidden while a condition shows, because that has the same place.
     view.m_limit.visible = view.m_time.visible = !condition;
   }
 

@@ -71,7 +71,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
   private data13200: AnswerOf<13200> | null = null;
   private selectNandu = 1;
   private selectLevelId = 1;
-  /** Of the last difficulty, from 1 on; 0 on the others. */
+  /** The page of the last difficulty, from 1 on; 0 on the others. */
   private curPage = 0;
   private beishuIndex = 1;
   private offline = false;

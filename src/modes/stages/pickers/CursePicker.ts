@@ -64,7 +64,7 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
     this.showTotals();
   }
 
-  /** What was ticked and isn't saved yet is dropped. */
+  /** Drops ticks that weren't saved. */
   private get13203(): void {
     this.takeCurses();
     for (const [i, list] of [this.own, this.enemy].entries()) list.show(this.offered[i]);
@@ -92,7 +92,7 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
     ]);
   }
 
-  /** Before the curses on offer are known there is nothing to save: an empty choice would undo the player's. */
+  /** Saves the choice, but not before the curses are known: an empty one would replace the player's. */
   private save(): void {
     const { event } = this;
     const { dataS_Curses: curses } = event.data();
@@ -100,7 +100,7 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
       // One tick of a curse for both sides shows on each: without a tap it must not become two.
       const chosen = this.hasTicked ? this.ticked : curses.getBuff();
       event.requests.choose(chosen);
-      // It counts at once: the player may be on the way to the fight before the answer comes.
+      // Takes the choice over at once, because the fight may begin before the answer comes.
       curses.choose(chosen);
     }
     event.windows().close_buffSel();

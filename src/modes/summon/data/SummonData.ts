@@ -484,7 +484,7 @@ export abstract class SummonData extends withShopTables(Object) {
     return use('huodongRule').I.timeStamp_rank(this.profile.id);
   }
 
-  /** What was earned can be spent for as long as the ranking is open. */
+  /** The shop closes with the ranking, so that earnings can be spent until then. */
   get time_shop_close(): number {
     return this.time_rank_close;
   }

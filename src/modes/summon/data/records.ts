@@ -17,7 +17,7 @@ const MEMBERS = {
 type Member = keyof typeof MEMBERS;
 type StateMessage = 12570 | 12770;
 
-/** Of the boss that was summoned last, also once it is sealed. */
+/** Members that describe the boss summoned last, also once it is sealed. */
 const LAST = { nandu_id_last: 'nandu', lunhuan_id_last: 'lunhuan_id', xingji_last: 'xingji' } as const;
 type Last = keyof typeof LAST;
 

@@ -38,7 +38,7 @@ export class ReplaceItem extends GameWindowE<ShownBy<typeof VIEW>> {
   private shown: Owned[] = [];
   private readonly chosen = new Set<number>();
   private worn = NONE;
-  /** Some were appraised from here: they can't be chosen again. */
+  /** Treasures were appraised from here, and can't be chosen again. */
   private ident_ctrl = false;
   private readonly cells: BoundList<Owned, ShownBy<typeof CELL>>;
   private readonly card: ReplaceItemDetail;

@@ -26,7 +26,7 @@ const stillExists = (uid: number): boolean => PresetApplier.I.isRunning || mayEx
 /** The presets of the server's last reply, and all changes to them. Each change is one request. */
 export class PresetBook {
   ys_data: PresetRecord[] = [];
-  /** Until the table is known, a new preset could overwrite a stored one. */
+  /** Whether the presets are known. Before that, a new one could overwrite a stored one. */
   private isLoaded = false;
 
   request(): void {

@@ -142,7 +142,7 @@ export class TeamBook {
     this.deadline = clock.now + ANSWER_TIMEOUT;
   }
 
-  /** After a lost connection: the answers that were due won't come. */
+  /** Stops waiting for answers that were lost with the connection. */
   reconnected(): void {
     this.unanswered = 0;
   }

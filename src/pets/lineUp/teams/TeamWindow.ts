@@ -122,7 +122,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     }
     this.choice = (params!.canshu ?? {}) as StageChoice;
     const known = this.event.data().get_Teams();
-    // Without any, the server hasn't told them yet.
+    // An empty record means that the server hasn't told the teams yet.
     if (Object.keys(known).length) this.book.load(known);
     this.showRows();
   }

@@ -109,7 +109,7 @@ export class Entry extends EntryLock {
   override initEvent(): void {
     super.initEvent();
     this.eL.addServicCommand(Cmd[1941], this.get1941, GameService.battle);
-    // Without its entry request no map change follows that would use up the loading screen.
+    // Undoes the loading screen: without the entry request, no map change would use it.
     this.eL.atStop(() => this.toPlayEeter && this.abort());
   }
 
