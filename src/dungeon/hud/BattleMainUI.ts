@@ -293,7 +293,7 @@ export class BattleMainUI extends GameWindowE<HudView> {
     this._bigMap.show();
   }
 
-  /** After a reconnect no pop-up can count on the pause that it had asked for. */
+  /** Closes the pop-ups after a reconnect, because the pause that they had asked for is gone. */
   private get1400(): void {
     this.mode.reenter();
     moduleLoader().hideDxcJitanTip();

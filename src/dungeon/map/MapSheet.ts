@@ -244,7 +244,7 @@ export abstract class MapSheet extends ScreenPart implements IconSheet {
 
   private initFog(_address: string, stamp: Texture | null): void {
     if (!this.mapWidth) return;
-    // Without a stamp the fog could never open.
+    // Draws no fog without a stamp, because nothing could open it.
     if (stamp) {
       const fog = (this.fog ??= this.sheet.m_miwu.addChild(this.makeFog()));
       fog.setMapTexture(stamp);

@@ -317,7 +317,7 @@ export class StreelObj_npc {
     return true;
   }
 
-  /** Never over by itself: the interrupted action takes its place. */
+  /** Returns false always: when it is over, the interrupted action goes on. */
   private respond(now: number): false {
     this.at_c = now;
     if (now > this.at_e) this.action_goon();

@@ -175,7 +175,7 @@ export class Streel_road {
   /** Claims all boxes on the street. */
   resetBxForGet(): void {
     const holders = Object.values(this._active_npc).filter(({ js_id }) => this._active_btnBx[js_id]);
-    // Those that are on their way already are claimed when they arrive.
+    // Boxes that are on their way already are claimed when they arrive.
     if (this.isClaiming && !holders.length) return;
     this.pos_bx = holders.map((one) => one.pos_BtnBZ());
     this.resetBtnBx();

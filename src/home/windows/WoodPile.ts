@@ -37,7 +37,7 @@ export class WoodPile extends ScreenPart {
     this.eL.addServicCommand(Cmd.req_12488, this.get12488, GameService.smallGame);
     this.eL.addNotifyEvent(GEvent.STREEL_MOVE_ROAD, this.follow);
     this.square = HouseConfig.I.get_jiayuanxt_jzsz_01_squX() - BEFORE_DORMITORY;
-    // Without an answer yet, a little wood lies there as soon as the street is in place.
+    // Shows a little wood until the answer with the real amount comes.
     if (HouseData.I.get12488()) this.get12488();
     else this.willWood = 0;
     this.eL.every(MINUTE, this.get12488);

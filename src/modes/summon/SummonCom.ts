@@ -16,7 +16,7 @@ const BOX = ['showMessage', 'initEvent', 'show'];
 type Answer = Callback | null;
 
 type After<Name, Event extends string> = Name extends `${Event}${infer Kind}` ? Kind : never;
-/** What follows the event's name in the class of a window. */
+/** The kinds of windows: what follows the event's name in their class names. */
 type Kind = After<keyof Registry, SummonProfile['name']>;
 
 /** The windows of a boss event beside its main one, of each kind one. */

@@ -99,7 +99,7 @@ export class EndlessMode extends MapMode {
     const { m_n105: badge, m_n102: exit, m_n101: laurels, m_t3, m_n78: mapName, m_t2: passing } = this.hud.view;
     this.isEndlessEnergyFull = exit.visible = laurels.visible = true;
     if (!GConst.BLACK_FOG_CLEAR) {
-      // It takes the place of the map's name.
+      // The badge takes the place of the map's name.
       passing.stop();
       mapName.alpha = 0;
       badge.visible = true;

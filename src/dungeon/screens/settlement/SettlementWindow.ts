@@ -213,7 +213,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
       return;
     }
     coins.text = gettext('挑战积分:[color=#efcb7d]+ {0}[/color]', Number(record.jifen) || 0);
-    // Who gives up alive needs no holy stone here.
+    // A player who gives up alive keeps the loot without a holy stone, so the plain heading is enough.
     workshop.text = this.hasWithdrawn(record) ? gettext('战利品') : title.text;
     for (const part of [title, m_n5, m_n6]) part.visible = false;
   }
