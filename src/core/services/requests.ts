@@ -22,6 +22,9 @@ export function send<C extends Command>(cmd: C, data: RequestOf<C>): void {
 /** Whether the answer to a request that is sent `once` for each is still to come, whatever it asks for. */
 export const awaits = (cmd: Command): boolean => CSSocket.getInstance().awaits(cmd);
 
+/** Calls back once the server is done with all that was sent so far, whatever came of it; never over a new connection. */
+export const whenDone = (callback: () => void): boolean => CSSocket.getInstance().whenDone(callback);
+
 /** Gives a service the methods that send the messages of a table. */
 export function defineSenders(service: object, table: MessageTable, deliver: typeof send = send): void {
   for (const [name, declaration] of Object.entries(table)) {

@@ -271,16 +271,15 @@ describe('modes', () => {
     await tap('SelectCharacterTc/n0/btn_close');
 
     const usePotion = () => tap(`${MAIN}/n44/#2/n1`, 'ModeQuestion/n1');
+    const answer = answerWith(12436, undefined);
+    await usePotion();
+    expect([requests(12436).length, canEnter()]).toEqual([1, true]);
+
+    const js = Object.fromEntries(ownedRoles(player).map(({ js_id }) => [js_id, { hp: 100, mp: 100 }]));
+    answer.mockImplementation(() => player.push(12430, { id: -2, js, carry: { 171001: 3, 190002: 1, 190003: 1 } }));
     await usePotion();
     await tap(`${MAIN}/n44/#2/n1`);
-    expect([requests(12436).length, canEnter()]).toEqual([1, false]);
-    await game.advance(5000);
-    expect(canEnter()).toBe(true);
-
-    await usePotion();
-    const js = Object.fromEntries(ownedRoles(player).map(({ js_id }) => [js_id, { hp: 100, mp: 100 }]));
-    await push(12430, { id: -2, js, carry: { 171001: 3, 190002: 1, 190003: 1 } });
-    expect([game.sees('62%'), canEnter()]).toEqual([true, false]);
+    expect([game.sees('62%'), canEnter(), game.find('ModeQuestion')]).toEqual([true, false, null]);
     await game.advance(2500);
     expect([game.sees('62%'), canEnter()]).toEqual([false, true]);
 

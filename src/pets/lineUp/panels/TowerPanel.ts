@@ -2,7 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { ANSWER_TIMEOUT } from '@/core/services/requests';
+import { whenDone } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
@@ -130,8 +130,9 @@ export class TowerPanel extends ModePanel {
     this.fuhuoObj = SLOTS.filter((slot) => statusOf('trialTower', holder(this.host.team.js, slot))?.isFull() === false);
     this.lastItemNum = itemNum;
     this.host.entry.lock('potion', true);
-    this.eL.after(ANSWER_TIMEOUT, this.endUse);
     GameService.trialTower.req12436(Potion.use, itemId, 1);
+    // Without a status it was refused.
+    whenDone(() => this.fuhuoObj && !this.panel.disposed && this.endUse());
   }
 
   private finishUse(slots: readonly number[]): void {
@@ -149,7 +150,6 @@ export class TowerPanel extends ModePanel {
   }
 
   private endUse(): void {
-    this.eL.cancel(this.endUse);
     this.lastItemNum = NO_USE;
     this.fuhuoObj = null;
     this.host.entry.lock('potion', false);
