@@ -78,6 +78,14 @@ describe('on the first novice map', () => {
   const store = () => StoryItemStore.I;
   const hear = (cmd: number, data: unknown) => GameService.zhanyi.parseData(cmd as 12390, 1, data as never);
 
+  const { sendData } = CSSocket.prototype;
+  /** Of all that is sent, only the heartbeat gets through; `answer` stands in for the rest. */
+  const onlyHeartbeats = (answer?: (cmd: number) => void) =>
+    vi.mocked(CSSocket.prototype.sendData).mockImplementation(function (this: CSSocket, ...message) {
+      if (message[0] === 1408) sendData.apply(this, message);
+      else answer?.(message[0]);
+    });
+
   type Row = [type: number, arg1?: Cell, arg2?: Cell, arg3?: Cell, next?: string];
   /** Puts these rows in place of the sample's; a row id that begins with "say" is a toast of that id. */
   function script(
@@ -427,15 +435,12 @@ describe('on the first novice map', () => {
     await game.tap('SkipTheNoviceWindow/n2/#1');
     await game.tap('SkipTheNoviceWindow/n3');
     await game.advance(300);
-    const send = vi
-      .mocked(CSSocket.prototype.sendData)
-      .mockClear()
-      .mockImplementation((() => {}) as never);
+    const send = onlyHeartbeats().mockClear();
     await game.tap('AlertTip/n5');
     const asked = send.mock.calls.map(([cmd]) => cmd).filter((cmd) => [12396, 1003, 12511].includes(cmd));
     expect([tips, asked, !!game.find('SkipTheNoviceWindow')]).toEqual([said, commands, !commands.length]);
     moduleLoader().hideSkipNoviceWin();
-    await game.advance(5100);
+    await game.advance(300);
     moduleLoader().hideSkipNoviceWin();
   });
 
@@ -446,7 +451,10 @@ describe('on the first novice map', () => {
     // Let the client hear the server again: tests before have kept it silent.
     await game.advance(3000);
     script({ 11: [14, 1, 'ready'] });
-    vi.mocked(CSSocket.prototype.sendData).mockImplementation((() => {}) as never);
+    onlyHeartbeats((cmd) => {
+      if (cmd === 1003) hear(1003, { ret: 0 });
+      if (cmd === 12511) hear(12510, { list: { 321: asked } });
+    });
     hear(12510, { list: { 113: 0, 321: 0 } });
     moduleLoader().hideSkipNoviceButton();
     moduleLoader().showFog_open_eye(0);
@@ -455,8 +463,6 @@ describe('on the first novice map', () => {
       await game.tap(path);
       await game.advance(300);
     }
-    hear(1003, { ret: 0 });
-    hear(12510, { list: { 321: asked } });
     await game.advance(9000);
     expect([!!game.find('SkipTheNoviceWindow'), !!game.find('SkipTheNoviceButton'), tips]).toEqual(
       isAskedAgain ? [true, false, []] : [false, true, ['ready']],

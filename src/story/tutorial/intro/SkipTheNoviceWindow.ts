@@ -3,10 +3,9 @@ import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import { ANSWER_TIMEOUT } from '@/core/services/requests';
+import { whenDone } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
-import { clock } from '@/engine/clock';
 import { view } from '@/engine/ui';
 import { ask } from '@/ui/dialogs/ask';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -90,10 +89,10 @@ function closeSkip(): void {
   GameService.zhanyi.req1003();
   moduleLoader().hideFog_open_eye();
   closeByUser();
-  clock.once(ANSWER_TIMEOUT, goOnUnlessSkipped);
+  whenDone(goOnUnlessSkipped);
 }
 
-/** A skip that was lost or refused would leave a map whose story never starts. */
+/** A skip that was refused would leave a map whose story never starts. */
 function goOnUnlessSkipped(): void {
   const { zhanyi, scene } = GameService;
   const loader = moduleLoader();
