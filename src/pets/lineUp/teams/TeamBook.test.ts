@@ -1,5 +1,4 @@
 import { beforeEach, expect, test } from 'vitest';
-import { clock, ManualClock, setClock } from '@/engine/clock';
 import { type EditedTeam, TeamBook, type TeamMap } from './TeamBook';
 
 const team = (...js: number[]) => ({
@@ -17,17 +16,20 @@ let sent: [number: number, team: EditedTeam][];
 let book: TeamBook;
 /** A team that it doesn't take. */
 let refused = 0;
-const answer = () => book.load(structuredClone(server) as TeamMap);
+const answer = () => {
+  book.load(structuredClone(server) as TeamMap);
+  if (book.isAwaited) book.end();
+};
 const saved = () => sent.splice(0).map(([number]) => number);
 const heroes = (number: number) => Object.values(book.teamOf(number).js);
 
 beforeEach(() => {
-  if (!(clock instanceof ManualClock)) setClock(new ManualClock());
   server = { 1: team(1, 2, 3), 2: team(4, 5, 6), 3: team(7, 8) };
   sent = [];
   refused = 0;
   book = new TeamBook(
     (number, { js, pet, skill, equip, plan }) => {
+      book.begin();
       sent.push([number, book.teamOf(number)]);
       if (number !== refused)
         server[number] = { name: book.nameOf(number), js, pet, skill, equip, jiayuan_jz_id: plan } as never;

@@ -1,7 +1,5 @@
 import type { AnswerOf } from '@/core/net/messages';
-import { ANSWER_TIMEOUT } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
-import { clock } from '@/engine/clock';
 import type { Slots } from '@/ui/roster/slots';
 
 export type TeamMap = AnswerOf<13205>;
@@ -88,9 +86,8 @@ export class TeamBook {
   private queue: { number: number; team: EditedTeam }[] = [];
   /** The teams that have given members to another one, as they were, until the server has taken the change. */
   private loan: { number: number; team: EditedTeam; givers: Teams } | null = null;
-  /** Answers with the teams that are due, and how long they are waited for. */
+  /** Changes that the server isn't done with. */
   private unanswered = 0;
-  private deadline = 0;
 
   /** `drawn` hears which teams to draw again. */
   constructor(
@@ -109,7 +106,7 @@ export class TeamBook {
 
   /** The server has still to tell what became of a change. */
   get isAwaited(): boolean {
-    return this.unanswered > 0 && clock.now < this.deadline;
+    return this.unanswered > 0;
   }
 
   /** The team of that number; an empty one beyond the last. */
@@ -125,24 +122,27 @@ export class TeamBook {
   load(map: TeamMap | null | undefined): void {
     if (!map) return;
     this.stored = map;
-    if (this.isAwaited) this.unanswered--;
-    else this.unanswered = 0;
-    if (this.unanswered === 0) {
+    if (!this.isAwaited) {
       for (const number of TEAMS) if (map[number]) this.teams[number] = taken(this.teams[number]!, map[number]);
       for (const { number, team } of this.queue) this.teams[number] = team;
-      if (!this.isSaving) this.endLoan(map);
+      if (this.isSaving) this.saveNext();
+      else this.endLoan(map);
     }
     this.drawn(TEAMS);
-    this.saveNext();
   }
 
-  /** Counts an answer with the teams as due: they were asked for, or a change was sent. */
-  expect(): void {
+  /** A change is sent: until its end the teams stay as the player has chosen them. */
+  begin(): void {
     this.unanswered++;
-    this.deadline = clock.now + ANSWER_TIMEOUT;
   }
 
-  /** Stops waiting for answers that were lost with the connection. */
+  /** The server is done with a change, whether or not it took it. */
+  end(): void {
+    this.unanswered--;
+    this.load(this.stored);
+  }
+
+  /** Stops waiting for changes whose end was lost with the connection. */
   reconnected(): void {
     this.unanswered = 0;
   }
@@ -212,7 +212,7 @@ export class TeamBook {
     if (!loan || hasTaken(map[loan.number], loan.team)) return;
     for (const [number, team] of Object.entries(loan.givers)) {
       this.teams[Number(number)] = team;
-      this.transmit(Number(number), team);
+      this.send(Number(number), team);
     }
   }
 
@@ -223,17 +223,12 @@ export class TeamBook {
 
   private saveNext(): void {
     const entry = this.queue.shift();
-    if (entry) this.transmit(entry.number, entry.team);
+    if (entry) this.send(entry.number, entry.team);
   }
 
   private save(number: number): void {
     const waiting = this.queue.find((entry) => entry.number === number);
     if (waiting) waiting.team = this.teams[number]!;
-    else this.transmit(number, this.teams[number]!);
-  }
-
-  private transmit(number: number, team: EditedTeam): void {
-    this.expect();
-    this.send(number, team);
+    else this.send(number, this.teams[number]!);
   }
 }

@@ -6,7 +6,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { ANSWER_TIMEOUT } from '@/core/services/requests';
+import { awaits, whenDone } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { Ev, listen } from '@/engine/events';
@@ -57,7 +57,7 @@ const each = (names: readonly string[], tap: (team: number, slot: number) => voi
 export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams | null> {
   private readonly view = this.viewComp();
   private readonly book = new TeamBook(
-    (number, team) => this.event.save(number, this.book.nameOf(number), team),
+    (number, team) => this.submit(() => this.event.save(number, this.book.nameOf(number), team)),
     (teams) => this.redraw(teams),
   );
   private readonly entry = new EntryLock(this.view.m_btn_fight);
@@ -110,7 +110,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
 
   /** The teams have come. */
   get isWhole(): boolean {
-    return !this.book.isAwaited;
+    return !awaits(this.event.messages.teams);
   }
 
   override initModule(params: LineUpParams | null): void {
@@ -150,7 +150,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
       event.ask.curses();
     });
     battle.req1940(0);
-    this.askTeams();
+    event.ask.teams();
     if (event.data().S_Curses_buff_ready()) this.get13203();
     else event.ask.curses();
   }
@@ -182,20 +182,15 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     return params.copYtype === mode ? '' : `d:${name}: 种类异常${params.copYtype}`;
   }
 
-  private askTeams(): void {
-    this.book.expect();
-    this.event.ask.teams();
+  private submit(send: () => void): void {
+    this.book.begin();
+    send();
+    whenDone(() => this.disposed || this.book.end());
   }
 
   private get13205(): void {
     this.book.load(this.event.data().get_Teams());
     this.showRows();
-    if (!this.book.isAwaited) this.unlockRows();
-  }
-
-  private unlockRows(): void {
-    this.eL.cancel(this.unlockRows);
-    this.view.m_list.touchable = true;
   }
 
   /** Shows a row for each team that the server knows, which may be more than the fight takes. */
@@ -206,6 +201,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
   }
 
   private redraw(teams: readonly number[]): void {
+    if (!this.book.isAwaited) this.view.m_list.touchable = true;
     for (const team of teams) {
       const row = this.rows.rowAt(team - 1);
       if (row) this.itemRender_team(team, row);
@@ -266,10 +262,8 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
   private move(up: boolean, number: number): void {
     const { book, event, rows } = this;
     if ((up ? number <= 1 : number >= rows.items.length) || book.isSaving) return;
-    book.expect();
-    event.move(up, number);
     this.view.m_list.touchable = false;
-    this.eL.after(ANSWER_TIMEOUT, this.unlockRows);
+    this.submit(() => event.move(up, number));
   }
 
   private showPresets(number: number): void {
