@@ -131,7 +131,7 @@ export class ParticleEmitter extends Container {
       this.sinceBirth -= emissionRate;
       this.sparks.push(this.born(this.spare.pop() ?? new Spark({ texture: this.picture, anchorX: 0.5, anchorY: 0.5 })));
     }
-    // A full sky makes nobody wait in line.
+    // Births for which there was no room aren't made up for later.
     this.sinceBirth = Math.min(this.sinceBirth, emissionRate);
     if (this.emitting > 0) this.emitting = Math.max(0, this.emitting - dt);
   }

@@ -28,7 +28,7 @@ export class Socket extends Dispatcher {
     this.connectByUrl(`${secure ? 'wss' : 'ws'}://${host}:${port}`);
   }
 
-  /** Lets go of a former connection without a word. */
+  /** Drops a former connection without raising `Ev.CLOSE`. */
   connectByUrl(url: string): void {
     this.detach();
     this.received = [];
@@ -109,7 +109,7 @@ export class Socket extends Dispatcher {
     this.connected = false;
     if (!link) return;
     link.onopen = link.onmessage = link.onclose = null;
-    // Giving up while it still connects counts as an error for some.
+    // Ignores the error that some browsers raise when a connection is closed before it has opened.
     link.onerror = () => {};
     link.close();
   }

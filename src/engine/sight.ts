@@ -7,7 +7,7 @@ const REST = 400;
 
 export const NEVER = Number.NEGATIVE_INFINITY;
 
-/** What an object keeps for the eyes of whoever taps it. */
+/** What decides whether a tap on an object counts. */
 export interface Seen {
   /** When it came up, or began to stand for something else. */
   changedAt: number;
@@ -25,7 +25,7 @@ export const tapOwner = (path: readonly Container[]): (Container & Partial<Seen>
  */
 class Sight {
   private touchedAt = NEVER;
-  /** The last rest has shown all changes until then. */
+  /** Changes up to this time count as seen: the finger has rested since. */
   private seen = NEVER;
 
   touched(): void {

@@ -79,7 +79,7 @@ export class Stage extends Dispatcher {
         manageImports: false,
         canvas: options.canvas,
         background: options.background ?? 0,
-        // On a dense screen nobody sees the steps, but everybody the frames that smoothing costs.
+        // No smoothing on dense screens: it costs frames, and the steps are too small to be seen there.
         antialias: window.devicePixelRatio < 2,
       });
       this.renderer = renderer;
@@ -169,7 +169,7 @@ export class Stage extends Dispatcher {
   private watchGraphics({ texture, limits }: WebGLRenderer, canvas: HTMLCanvasElement): void {
     canvas.addEventListener('webglcontextlost', () => this.emit(Ev.GRAPHICS_LOST));
     canvas.addEventListener('webglcontextrestored', () => {
-      // The drawing package takes what lay beyond the 16th place for still being there.
+      // Clears the texture units from 16 on: the drawing package believes that they still hold their textures.
       for (let unit = 16; unit < limits.maxTextures; unit++) texture.bind(Texture.EMPTY, unit);
       this.emit(Ev.GRAPHICS_BACK);
     });
@@ -218,7 +218,7 @@ export class Stage extends Dispatcher {
       const { innerWidth, innerHeight } = window;
       const active = document.activeElement as HTMLElement | null;
       if (active?.matches('input, textarea')) {
-        // The keyboard takes height only and must not squeeze the picture. Who turns the device has done with typing.
+        // The picture keeps its size while the keyboard takes height. Another width means a turned device: typing ends.
         if (innerWidth !== this.pageWidth) active.blur();
         return;
       }

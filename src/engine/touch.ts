@@ -41,7 +41,7 @@ class Touch implements WheelInfo {
   /** The hit object and all around it as they stood when the touch began: a list may exchange its rows meanwhile. */
   path: Container[] = [];
   claimedBy: object | null = null;
-  /** It came too soon for the finger to have seen what it meets: no tap follows. */
+  /** It began before the player could see what lies there: no tap follows. */
   isBlind = false;
   stopped = false;
 

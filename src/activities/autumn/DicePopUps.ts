@@ -223,7 +223,7 @@ export class Gqbb4_diceShare extends PopUpWin<ShownBy<typeof HELP>> {
     eL.addNotifyEvent(GEvent.GQBB_DICE_SHARE, this.redraw);
     eL.addClick(view.m_btn_help, () => {
       friends()?.req_12854(view.m_friend.text);
-      // The second of two quick taps would send the same friend another throw.
+      // A new subject, so that the second of two quick taps doesn't send the same friend another throw.
       view.m_btn_help.subject = {};
     });
     eL.addClick(view.m_btn_link, () => {
@@ -241,7 +241,7 @@ export class Gqbb4_diceShare extends PopUpWin<ShownBy<typeof HELP>> {
   private redraw(): void {
     const record = GqbbData.I.get12853();
     const { help = 0 } = GqbbData.I.get_hd_bobing_cishu_ById(1) ?? {};
-    // A new day brings them back.
+    // Only a smaller number tells of a throw that was sent; a new day raises it.
     if (this.shares !== undefined && record && record.sharetimes < this.shares) projUtils.showTip(gettext('助力成功'));
     this.shares = record?.sharetimes;
     this._viewComp.m_btn_help.subject = this.shares;

@@ -46,7 +46,7 @@ class JinbangDatiPanel {
   setDataTest(next: number, time: number, index: number, correct: number): void {
     const question = LocalConfig.mGift.getTopicByid(next);
     if (!question) return;
-    // The same question may be told again, and keeps its answers in their places.
+    // Shuffles the answers for a new question only: the server may send the same one again.
     if (this.shown !== `${next} ${index}`) this.order = shuffled();
     this.view.subject = this.shown = `${next} ${index}`;
     const { m_correct, m_text } = this.view;

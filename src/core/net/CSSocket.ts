@@ -87,7 +87,7 @@ export class CSSocket {
     this.sendData(cmd, CSSocket.DATATYPE_JSON, data);
   }
 
-  /** The answer to such a request, which is sent `once` for each, is still to come. */
+  /** Whether a request of this command that is sent `once` for each answer still waits for it. */
   awaits(cmd: Command): boolean {
     return this.unanswered.has(cmd);
   }
@@ -225,7 +225,7 @@ export class CSSocket {
   }
 
   private onTimer(dt: number): void {
-    // While the client itself stood still, the server was not silent.
+    // A long gap between frames doesn't count as silence of the server: the client itself stood still.
     if (dt > LONGEST_GAP && CSSocket.TIME_HEARTH_SC_LAST > 0) CSSocket.TIME_HEARTH_SC_LAST += dt;
     if (this.inbox.count === 0) {
       this.oldTime = clock.now;

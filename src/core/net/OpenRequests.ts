@@ -14,7 +14,7 @@ export class OpenRequests {
     }
   }
 
-  /** What is open now gets no answer any more. */
+  /** Keeps the open requests, which get no answer any more, for `repeatLost`. */
   connectionLost(): void {
     this.lost.push(...this.open);
     this.open = [];

@@ -1,5 +1,5 @@
 const pool: SCSocketItem[] = [];
-/** A burst is no reason to keep its records for ever. */
+/** The most records that are kept for reuse; those that a burst of messages needs beyond that are freed. */
 const KEPT = 500;
 
 /** One received message on its way to the listeners; records are reused, listeners keep only `data`. */

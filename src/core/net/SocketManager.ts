@@ -55,7 +55,7 @@ export const SocketManager = {
       isDismissed: false,
       onConnect: () => {
         link.gaveUp = link.isDismissed = false;
-        // A login by hand was faster than the reconnect, which would cut it off.
+        // Cancels a waiting reconnect: it would cut off a connection that a login by hand has opened.
         clock.clear(waiting);
         waiting = 0;
       },

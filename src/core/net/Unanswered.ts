@@ -21,7 +21,7 @@ export class Unanswered {
   /** How long the fastest answer took; 0 before the first. */
   private roundTrip = 0;
 
-  /** With this data; without any, whatever it has. */
+  /** Whether a request with this data waits for its answer; without `data`, any request of the command. */
   has<C extends Command>(cmd: C, data?: RequestOf<C> | null): boolean {
     const text = data && JSON.stringify(data);
     return this.sent.some((one) => one.cmd === cmd && one.answers.length > 0 && (!text || one.data === text));
@@ -39,7 +39,7 @@ export class Unanswered {
 
   hear(cmd: number, data: unknown): void {
     if (!this.sent.length) return;
-    // Other changes of the player's record come without the time.
+    // Only the answer to a heartbeat has the time; other changes of the player's record come under the same id.
     const isBeat = cmd === Cmd[1401] && !!(data as { time?: unknown } | null)?.time;
     const beaten = isBeat ? this.sent.findIndex((one) => one.cmd === Cmd.req1408) : -1;
     const done = this.sent.slice(0, beaten + 1);
@@ -47,7 +47,7 @@ export class Unanswered {
       const age = clock.now - at;
       const isAnswered = index === beaten || answers.includes(cmd);
       if (isAnswered) this.roundTrip = Math.min(this.roundTrip || age, age);
-      // A refusal is a mere notice. One that comes sooner than an answer could was on its way before.
+      // A notice counts as a refusal unless it comes sooner than an answer could: then it was on its way before.
       const isRefused = cmd === Cmd[1930] && answers.length > 0 && age > this.roundTrip / 2;
       return index > beaten && !isAnswered && !isRefused;
     });

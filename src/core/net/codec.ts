@@ -10,7 +10,7 @@ export interface Frame {
 }
 
 export const SEPARATOR = '^^^';
-/** Beyond any real message. Waiting for the rest of such a frame would swallow all that follow. */
+/** Longer frames count as broken: waiting for the rest of one would swallow all messages that follow. */
 const MAX_LENGTH = 4_000_000;
 
 /** The length that a request states. */

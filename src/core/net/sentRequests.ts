@@ -7,8 +7,8 @@ export interface SentRequest {
 }
 
 /**
- * Does that, and returns what it has asked of the server, also while there was no connection for it. Whoever does the same
- * around it hears of these requests too, unless they are its own affair.
+ * Runs `act` and returns the requests that it has made, also those made without a connection. A call of `requestsOf`
+ * around this one returns them too, unless `isOwnAffair` is set.
  */
 export function requestsOf(act: () => void, isOwnAffair = false): readonly SentRequest[] {
   const socket = CSSocket.getInstance();

@@ -51,7 +51,7 @@ const RESULTS: Readonly<Record<string, string>> = {
 
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 const paymentUrl = (path: string): string => serviceUrl(settings.payment) + path;
-/** Whatever the player has paid for, no price counts before he has looked again. */
+/** Ends the payment. The whole screen counts as changed, so that a hasty tap doesn't buy something else. */
 const endWait = (): void => {
   Payment.isUnderWay = false;
   UIRoot.inst.changedAt = clock.now;
@@ -260,7 +260,7 @@ export class ChannelPay {
       return;
     }
     use('OtherUtil').openBrowserByNotice(url, null);
-    // Back from that page, the player wants to know.
+    // Asks for the result when the player comes back from the payment page.
     stage.once(Ev.ACTIVATE, ChannelPay.weixinPaySelect, ChannelPay);
   }
 

@@ -15,7 +15,7 @@ export class Payment {
   static Pay_Money = 0;
   static Pay_ProduceName = '';
   static Order_Id_9G: Id = '';
-  /** The operator's services are dealing with it. Once it is with the channel, that shows a page of its own. */
+  /** True while the operator's services prepare the payment; false once the channel has it and shows its own page. */
   static isUnderWay = false;
 
   /** Comes back from the payment service with the money: who paid, and for what. */

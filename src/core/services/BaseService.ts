@@ -112,7 +112,7 @@ export class BaseService {
     for (const instance of instances) {
       const handler = instance[method];
       if (typeof handler !== 'function') continue;
-      // One that an earlier one took out of the list isn't called any more.
+      // A window that the handler of an earlier one has removed isn't called any more.
       if (instances !== this.instances && !this.instances.includes(instance)) continue;
       invoke(handler as Callback, instance, args);
     }

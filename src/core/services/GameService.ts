@@ -62,7 +62,9 @@ const made: Partial<Record<Getter, BaseService>> = {};
 class Operations {
   /** A reconnect repeats those that had no answer. */
   static readonly startRequests = new OpenRequests();
-  /** What the city asks for when it opens. It may do so just as the connection is lost, and stays open afterwards. */
+  /**
+   * The requests of the opening city. A reconnect repeats those that had no answer, since the city doesn't open again.
+   */
   static readonly cityRequests = new OpenRequests();
 
   /** Makes the services whose first messages may come unasked. */

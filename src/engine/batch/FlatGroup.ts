@@ -6,7 +6,7 @@ import { Container, type ContainerChild, type InstructionSet, type Renderer, typ
  * sorted by `zIndex`.
  */
 export class FlatGroup extends Container {
-  /** Null after a change. Hidden objects are in it too: they know that themselves. */
+  /** The flat list; null after a change. It has hidden objects too, which leave themselves out when they are drawn. */
   private leaves: Container[] | null = null;
 
   override addChild<U extends ContainerChild[]>(...children: U): U[0] {

@@ -1,6 +1,6 @@
 import { Animation } from '@cocos/dragonbones-js';
 
-/** Seconds; shorter than what plays once. */
+/** The longest step, in seconds, in which an animation begins; those that play once must last longer. */
 const STEP = 0.1;
 
 /** The runtime's player by itself never tells the end of an animation that begins and ends within one long frame. */

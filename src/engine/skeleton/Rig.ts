@@ -1,7 +1,7 @@
 import { type AnimationData, type ArmatureData, type SlotData, TimelineType } from '@cocos/dragonbones-js';
 import { CHANNELS, Motion } from './Motion';
 
-/** An empty mask would mean all bones. */
+/** Stands in each mask, since an empty one would mean all bones. */
 const NO_BONE = '\0';
 
 /** What all armatures of one kind share for playing their animations. */

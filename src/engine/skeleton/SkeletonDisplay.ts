@@ -148,7 +148,7 @@ export class SkeletonDisplay extends FlatGroup {
     this.current?.release();
     this.armature = null;
     this.factory.forget(this, armature);
-    // What was lent to a slot belongs to its lender; the pictures go with the armature.
+    // Leaves the children alone: displays put into slots belong to others, and the pictures go with the armature.
     super.destroy(typeof options === 'object' ? { ...options, children: false } : undefined);
   }
 

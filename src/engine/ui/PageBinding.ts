@@ -8,7 +8,7 @@ type States = NonNullable<NodeOptions['states']>[string];
 /** Properties that only some kinds have. */
 type Styled = UIObject & { color?: string; fontSize?: number };
 
-/** Pages name places as they were authored; on a longer screen everything has moved from there. */
+/** How far the target has moved from where it was authored, as on a longer screen; pages name authored places. */
 const driftOf = (target: Styled, key: keyof NodeState): number =>
   key === 'x' ? target.driftX : key === 'y' ? target.driftY : 0;
 

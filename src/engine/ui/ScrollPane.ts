@@ -284,7 +284,7 @@ export class ScrollPane extends Dispatcher {
     const way = Math.max(wide, high);
     if (!mine || way <= DRAG_FROM) return;
     this.grab(touch);
-    // The content goes on from where it lies, without a jump over the way that decided it.
+    // Leaves out the distance that a finger moves before it drags, so that the content doesn't jump.
     if (this.dragging) this.drag(x * (1 - DRAG_FROM / way), y * (1 - DRAG_FROM / way));
   }
 

@@ -231,7 +231,7 @@ export class UIComponent extends UIObject {
     clipMask.visible = needed;
     // Off the stage, Pixi would leave the children pointing at the group, which goes back to its pool.
     if (!needed) this.#holder.renderGroup?.removeChildren(this.#holder.children);
-    // What moves as a whole is drawn as a whole.
+    // The content scrolls as a whole, so it gets a draw list of its own.
     this.#holder.isRenderGroup = needed;
   }
 

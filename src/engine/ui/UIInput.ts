@@ -121,7 +121,7 @@ export class UIInput extends UIText {
     return !this.text;
   }
 
-  /** Nobody knows how much a player types. */
+  /** Cuts off what doesn't fit, since a typed text may have any length. */
   protected override get staysInside(): boolean {
     return true;
   }

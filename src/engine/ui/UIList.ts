@@ -11,11 +11,11 @@ import { UIPackage } from './UIPackage';
 
 export type ItemRenderer = (index: number, item: never) => void;
 
-/** A renderer that changes the list it draws is heard this often. */
+/** How often the list is drawn at most when its renderer changes it. */
 const MOST_PASSES = 4;
 /** Rows that change their size while they are drawn settle within this many rounds. */
 const MOST_ROUNDS = 8;
-/** Rows throw a shadow and carry marks at their corners that reach over the edge of the list. */
+/** How far the mask reaches beyond the list at most, for the shadows and corner marks of its rows. */
 const ROOM = 8;
 
 /**
@@ -40,7 +40,7 @@ export class UIList extends UIComponent {
   /** The rows that have a component, in order; the first of them shows the slot `from`. */
   private rows: UIObject[] = [];
   private from = 0;
-  /** Lists that take turns, so that scrolling makes no new ones. */
+  /** Takes turns with `rows`, so that scrolling makes no new arrays. */
   private spare: UIObject[] = [];
   private readonly fresh: number[] = [];
   /** The slot whose place in view is kept when others change their size. */
@@ -295,7 +295,7 @@ export class UIList extends UIComponent {
     const { places, scrollPane: pane } = this;
     if (places.layout === 'page' || !pane) return [0, 0, 0, 0];
     const { raw, max, view } = places.down ? pane.down : pane.across;
-    // Around the places where it may rest, the edges follow the rows.
+    // Near a place where the content may rest, the mask ends between two rows; elsewhere at the edges of the list.
     const next = places.firstAfter(raw);
     const last = places.firstAfter(raw + view - ROOM);
     const rests = [0, max, places.startOf(next), places.startOf(next + 1), places.endOf(last) - view];
@@ -615,7 +615,7 @@ export class UIList extends UIComponent {
   private showSelected(row: UIObject, index: number): void {
     if (!(row instanceof UIButton)) return;
     const isLeftAlone = this.selection.mode === 'none';
-    // Nothing would take back the choice of one among others.
+    // Without a selection, check buttons flip by themselves. Radio buttons don't: nothing would unselect them again.
     row.flipsByTap = isLeftAlone && row.mode !== 'radio';
     if (!isLeftAlone) row.selected = this.selection.has(index);
   }

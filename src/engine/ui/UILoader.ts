@@ -12,7 +12,10 @@ import { colorText } from './UIText';
 
 export type { PictureLoad } from './PictureFetch';
 
-/** In a row, the former picture would stand beside the new name until the next one arrives. Elsewhere it stays, so that nothing flashes. */
+/**
+ * In a row the former picture goes at once, since it would stand beside the new name. Elsewhere it stays until the next
+ * one arrives, so that nothing flashes.
+ */
 function isInRow(loader: Container): boolean {
   for (let node: Container | null = loader; node; node = node.parent) {
     if (node instanceof UIObject && node.isRow) return true;

@@ -122,7 +122,7 @@ export class UIObject extends Container implements Seen {
     this.noteShown(value);
   }
 
-  /** It shows from now on, or doesn't. What is back at the moment it went was never gone. */
+  /** Coming up counts as a change, unless the object was hidden only at this same moment. */
   noteShown(shows: boolean): void {
     if (!shows) this.#goneAt = clock.now;
     else if (this.#goneAt !== clock.now) this.changedAt = clock.now;
@@ -216,7 +216,7 @@ export class UIObject extends Container implements Seen {
 
   set icon(_value: string) {}
 
-  /** A hint that the object changes seldom. It is kept and costs nothing: a picture of it could be stale. */
+  /** Has no effect, since a cached picture could be stale; the value is only kept. */
   override get cacheAsBitmap(): boolean {
     return this.#cached;
   }
@@ -315,7 +315,7 @@ export class UIObject extends Container implements Seen {
 
   /** Frees the object and what it holds; every later call on it is harmless. */
   dispose(): void {
-    // What hears of the end may ask for it once more.
+    // Listeners that hear of the disposal may call this again.
     if (this.destroyed || this.#going) return;
     this.#going = true;
     this.#stopFollowing();

@@ -66,7 +66,7 @@ export class UIPackage {
     return packages.get(name) ?? null;
   }
 
-  /** Builds that component with a class of the game's own; without one the package's word counts again. */
+  /** Builds that component with a class of the game's own; null restores the class that the package names. */
   static setClass(url: string, type: ComponentClass | null): void {
     if (type) classes.set(url, type);
     else classes.delete(url);

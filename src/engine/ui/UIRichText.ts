@@ -144,7 +144,7 @@ export class UIRichText extends UIText {
     const look = legible(run.look, this.look.color, this.laidOut);
     const tinted = isTinted(look, text);
     const view = parts.addChild(new Text({ text, style: styleOf(look, UIText.font, tinted), roundPixels: true }));
-    // Another outline leaves the letters where they are.
+    // Takes off the width of the outline, which must not move the letters.
     view.position.set(x - look.strokeWidth / 2, y - (look.strokeWidth - run.look.strokeWidth) / 2);
     if (tinted) view.tint = look.color;
     if (!run.source.style.underline) return;

@@ -150,13 +150,13 @@ export class UIRoot extends UIComponent {
     for (const one of closed) if (one.parentUI === this) this.removeChild(one);
   }
 
-  /** What lies below the object comes up. */
+  /** Marks all that lies below the object as changed, since it comes into view. */
   private uncover(object: UIObject): void {
     for (let i = this.childIndex(object) - 1; i >= 0; i--) this.childAt(i)!.changedAt = clock.now;
   }
 
   private fit(): void {
-    // They lie beside what opened them, which moves.
+    // Pop-ups close, since what they lie beside moves.
     this.hidePopup();
     this.setUISize(stage.stageWidth, stage.stageHeight);
     this.shade.setUISize(this.width, this.height);

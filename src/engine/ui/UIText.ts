@@ -28,7 +28,7 @@ export class UIText extends UIObject {
 
   /** A centred Chinese title becomes a little smaller rather than go on in a second line. */
   keepsLine = false;
-  /** Letters come one by one: none moves to another line to keep the last one company. */
+  /** The letters appear one by one, so none moves to the next line to keep the last one from standing alone. */
   isTyped = false;
 
   /** How the text shall look; what is drawn may be smaller where they must shrink. */

@@ -37,7 +37,7 @@ export class UIWindow extends UIComponent {
 
   override containsPoint(point: { x: number; y: number }): boolean {
     const pane = this.#pane;
-    // The content may hang on its middle.
+    // Counts from the content's left upper corner, since its own position may be that of its middle.
     return super.containsPoint(pane ? { x: point.x - pane.leftEdge, y: point.y - pane.topEdge } : point);
   }
 

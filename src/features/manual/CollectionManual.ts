@@ -165,7 +165,7 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
     if (!current) return;
     this.drawDetail(current);
     this.drawTransform(current);
-    // A second quick tap would take the look off again, and what it has cost is gone.
+    // A changed look is a new subject, so that a second quick tap doesn't take it off again: its cost isn't returned.
     this._viewComp.m_n28.subject = appliedLook();
   }
 

@@ -12,7 +12,7 @@ const CATEGORY = view('common', 'sx_category');
 const ATTRIBUTE = view('common', 'sx_attribute');
 const ALL = 0;
 const MOST_CHOSEN = 4;
-/** Its name in the table leaves out whose cooldowns it shortens. */
+/** This attribute gets a title of its own: the name in the table leaves out whose cooldowns it shortens. */
 const COOLDOWN = 10;
 // biome-ignore format: by `attributesort`
 const categories = translated([

@@ -4,7 +4,7 @@ import type { ShownBy } from '../windows/createView';
 import { Explanation } from './Explanation';
 
 const VIEW = view('common', 'Explain_1');
-/** The reward multiplier of dungeons: read for the first time, it is closed on purpose only. */
+/** The reward multiplier of dungeons. A tap beside this text doesn't close it, so that it is read. */
 const MULTIPLIER = 12;
 
 /** The rules of a feature, in a second layout. */

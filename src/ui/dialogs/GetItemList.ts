@@ -21,7 +21,7 @@ const BAG = 1;
 const HOME_BAG = 10;
 /** As many as two rows hold; of more, the rest scrolls. */
 const MOST_IN_VIEW = 14;
-/** What shows of the third row, so that it is looked for. */
+/** How much of the third row shows, as a sign that the list scrolls. */
 const GLIMPSE = 40;
 const skin = (name: string) => UrlManager.getMView_Skin('common', `${name}.png`);
 

@@ -36,7 +36,7 @@ export abstract class Question<V extends UIComponent> extends TipBase<V> {
     params: readonly unknown[] | null,
     target: object | null,
   ): void {
-    // Each question is another one, also where the window is the same.
+    // Each question is a new subject, so that a tap meant for the former one doesn't answer it.
     this.view.subject = {};
     this._alertType = kind;
     this._callBack1 = onConfirm;

@@ -131,7 +131,7 @@ export class DrawBoard<Box extends UIObject = UIObject> {
   }
 }
 
-/** A place beside the box, as if the screen had the shape of the design, and back. */
+/** Converts a place from the present screen to the authored layout, by how far the box has moved, and back. */
 const authored = ({ x, y }: Point, { driftX, driftY }: UIObject): Point => ({ x: x - driftX, y: y - driftY });
 const drifted = ({ x, y }: Point, { driftX, driftY }: UIObject): Point => ({ x: x + driftX, y: y + driftY });
 

@@ -72,7 +72,7 @@ export class ConnectionLoss {
     GameService.myDetail.registCommand(Cmd.reqMyDetail, this.catchUp, this);
   }
 
-  /** The player's record is there, from which the bag takes its currencies. */
+  /** Repeats what was lost. Waits for the player's record, from which the bag takes its currencies. */
   private catchUp(): void {
     const { myDetail, scene, startRequests, cityRequests } = GameService;
     myDetail.removeRegistOf(Cmd.reqMyDetail, this.catchUp, this);
@@ -82,19 +82,19 @@ export class ConnectionLoss {
     Scope.askAgain(requestsOf(askForChanges));
   }
 
-  /** The connecting notice would take the taps on the dialog's button. */
+  /** Replaces the connecting notice, which would take the taps on the dialog's button. */
   private tell(text: string, type: number, refresh: boolean): void {
     this.socketTip?.hide();
     // Nothing is expected from the server any more.
     HeartBeat.I.stopBeatCheck();
     uncover();
-    // While the game is still loading, its loading screen is what the player can start anew from.
+    // Without that package the game is still loading, and its loading screen offers the restart.
     if (needUIPackage('common')) this.loader.showConnetTip(text, type, refresh);
     else console.warn(`= > [LoadModuleManager] ${text}`);
   }
 }
 
-/** Those of the notices which come when no file can be had any more: the dialog, and the toasts about the connection. */
+/** Loads the grounds of the dialog and the toasts ahead: no file can be had once the connection is lost. */
 function fetchGrounds(): void {
   for (const picture of ['ty_bj.png', 'mwrq_xx_2.png']) {
     const address = UrlManager.getMView_Skin('common', picture);
@@ -103,7 +103,7 @@ function fetchGrounds(): void {
   }
 }
 
-/** The server tells these when they change. What was on its way is lost with the connection, and windows don't ask for all. */
+/** Asks for what the server tells only when it changes: the news may be lost, and windows don't ask for all of it. */
 function askForChanges(): void {
   const { activity, bag, mail, myDetail, pet, role, treasure } = GameService;
   const { equip_bag_wear, equip_bag_cangku, equip_bag_maoxian } = BasicRule;
@@ -113,7 +113,7 @@ function askForChanges(): void {
   if (pet.getPetData()) pet.req1910();
   if (treasure.taskInfo) treasure.getTaskReward();
   if (mail.mailInfo) mail.reqAllMail();
-  // The server grants stamina when it is asked, and a phone that wakes asks before it is connected.
+  // Asks for stamina again: the server grants it only then, and a phone that wakes asks before it is connected.
   if (myDetail.myDetail.dxc_tili < myDetail.myDetail.max_dxc_tili) myDetail.reqCheckPower(0);
   // Payments, passes, achievements and the handbook: doors and red points of the city follow from them.
   if (!myDetail.mVipInfo) return;

@@ -134,7 +134,7 @@ export class HeldWindows {
     const known = this.get(slot);
     if (known?.isShowing && row.once) return;
     const wasShowing = known?.isShowing;
-    // On a map time goes on: nothing may hide what happens there.
+    // Nothing covers a map while the window loads: time goes on there.
     const isOverMap = isMapShowing() && !row.endsMap;
     const isThere = () => isWhole(this.get(slot));
     if (!isOverMap) cover(isThere);
@@ -184,12 +184,12 @@ export class HeldWindows {
 
   private endWithOpener(slot: string, window: HeldWindow): void {
     const opener = UIRoot.inst.tappedWindow;
-    // One that has closed before may show something else when it closes again.
+    // An opener that has closed already doesn't count: it may show something else when it closes again.
     if (!opener?.isShowing || opener === window) return;
     const openedAt = clock.now;
     const end = () => {
       forget();
-      // One that closes with the same tap has made way for it.
+      // An opener that closes with the same tap has made way for this window, which stays.
       if (clock.now !== openedAt && !opener.isShowing) this.hide(slot);
     };
     const forget = () => {

@@ -50,7 +50,7 @@ export class LoadingView extends UIWindow {
     this._tid = NONE;
     const loader = use('LoadModuleManager').getInstance();
     loader.loadModuleRes(key, params, false);
-    // What is on its way keeps its cover: there is nothing else to see.
+    // Stays while the module is still loading: there is nothing else to see.
     if (loader.curLoading() !== key) this.hideLoading();
   }
 

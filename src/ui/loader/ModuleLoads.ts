@@ -31,7 +31,7 @@ export class ModuleLoads {
   constructor(
     private readonly table: ModuleTable,
     private readonly ready: (key: string) => void,
-    /** A group that somebody waits for stays away; false when nobody is going to ask for it again. */
+    /** Called when a group that somebody waits for has failed; returns false when it won't be asked for again. */
     private readonly missing: (key: string) => boolean,
   ) {
     res.on(ResEv.GROUP_COMPLETE, this.onResourceLoadComplete, this);

@@ -101,7 +101,7 @@ export class ModuleRequests {
     const special = specialModules[key];
     this.windows.release.cancel(key);
     if (!special) return row ? this.windows.open(row) : true;
-    // The making of a role comes without a cover: one that is up is another module's.
+    // The making of a role opens without a loading screen, so one that shows is another module's and stays.
     if (key !== NAMING || App.loadingView?.willRetry(key)) App.loadingView?.hideLoading();
     bind(row);
     special(this.loader, this.windows.moduleDic.get(key));
@@ -124,7 +124,7 @@ export class ModuleRequests {
   private missing(key: string): boolean {
     App.loadingView?.giveUp(key);
     const { loads } = this;
-    // In the city somebody only looks at what belongs to a run.
+    // Asks only for needed modules. In the city one with callbacks isn't needed: the player only looks at it there.
     if (!NEEDED.includes(key) || (loads.hasCallbacks(key) && OtherUtil.isMainCity())) return false;
     const { copy } = GameService;
     const params = this.windows.moduleDic.get(key);
@@ -162,7 +162,7 @@ export class ModuleRequests {
 
   /** Closes all module windows, then opens the module that waits for it. */
   closeAll(save: boolean): void {
-    // What lies behind them isn't where the player goes.
+    // Covers the screen until the next module is there, so that what lies behind the windows doesn't flash up.
     if (this.saveOpenList.length) cover(() => !this.loads._curLoading);
     const saved = this.windows.closeAll();
     if (save && saved) this._saveViewInfo = saved;

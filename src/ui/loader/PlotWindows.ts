@@ -35,7 +35,7 @@ export class PlotWindows {
       tell(GetTextUtil.gettext('中止战役ID  [{0}]', plotId));
       return;
     }
-    // Before its first row, which may hide the window or end the plot.
+    // Runs before `initEvent`, which plays the first row: that may hide the window or end the plot.
     const reveal = (plot: HeldWindow) => {
       plot.visible = true;
       this._zhanyiPloting = true;

@@ -36,7 +36,7 @@ export class TimeLoading extends GameWindowE<ShownBy<typeof VIEW>> {
     this.sortingOrder = App.FUI_LAYER_LOADING;
   }
 
-  /** Nothing else would end a cover without a time. */
+  /** Without a time it closes after a second, since nothing else would close it. */
   override initEvent(): void {
     super.initEvent();
     if (!this._tid) this.initModule(0);

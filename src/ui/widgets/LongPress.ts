@@ -1,7 +1,7 @@
 import { TimeUI } from '@/core/time/TimeUI';
 import { clock } from '@/engine/clock';
 
-/** A slow device hears only after its next frame, or the one after that, that the finger was lifted. */
+/** Frames that must pass besides the time: a slow device reports a lifted finger one or two frames late. */
 const FRAMES = 3;
 
 /** Tells a finger that rests from one that taps, however slow the device is. Its task in `TimeUI` has a name of its own. */

@@ -24,7 +24,7 @@ export class MyGLoader extends UILoader {
       console.log(`= > [MyGLoader] 额外加载失败 ${WebParamInfo.VER_KTX} | ${reported} | ${address}`);
       done(null);
     };
-    // The player sees that it is missing: it comes before what is loaded ahead.
+    // Priority 1, so that pictures in view come before those that are loaded ahead.
     res.getResByUrl(address, arrived as never, null, 'image', 1);
   }
 }

@@ -49,7 +49,7 @@ export class StaminaClock {
 
   showTiliTime(): void {
     this.draw();
-    // Counts that stopped at full stamina are of no use once some of it is spent.
+    // Asks for new times when the clock stood at full stamina and some has been spent since.
     if (missingPoints() > 0 && this.timer < 0) GameService.myDetail.reqCheckPower(TELL_TIME);
   }
 

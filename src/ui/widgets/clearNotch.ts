@@ -1,7 +1,9 @@
 import { GConst } from '@/core/const/GConst';
 import { atEachSize, UIGroup, type UIObject, UIRoot } from '@/engine/ui';
 
-/** From this width on nothing on the dungeon screen that makes way for a notch meets what lies in its middle. */
+/**
+ * From this width on, the dungeon screen has room to move its top row inwards without touching what lies in the middle.
+ */
 const ROOMY = 1450;
 
 /** Whether the top row of the dungeon screen makes way for a notch. */

@@ -1,7 +1,7 @@
 import type { TouchInfo } from '@/engine/stage';
 import type { UIList } from '@/engine/ui';
 
-/** For a window that any tap closes: taps on the rows of a list stay there. Below the last one nothing lies. */
+/** Keeps taps on the rows of a list from closing a window that any tap closes. Those below the last row close it. */
 export const keepTaps =
   (list: UIList) =>
   (touch: TouchInfo): void => {

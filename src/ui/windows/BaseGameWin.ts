@@ -60,7 +60,7 @@ export class BaseGameWin<V extends UIComponent = UIComponent, P = unknown> exten
     super.hide();
   }
 
-  /** Without a new zoom it still finds the middle of a screen that has changed while it was hidden. */
+  /** Aligns the window again, since the screen may have changed its size while it was hidden. */
   protected override onShown(): void {
     if (this.isAligned) this.setAlign();
   }
@@ -71,7 +71,7 @@ export class BaseGameWin<V extends UIComponent = UIComponent, P = unknown> exten
 
   protected override disposing(): void {
     super.disposing();
-    // It may have been aligned without ever being shown.
+    // Stops listening here too: a window may have been aligned without ever being shown.
     this.onHidden();
   }
 }

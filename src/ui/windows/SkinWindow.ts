@@ -88,7 +88,7 @@ export class SkinWindow<V extends UIComponent = UIComponent, P = unknown> extend
   showBlur(on: boolean): void {
     if (WebParamInfo.isWxIos || on === this._blur) return;
     this._blur = on;
-    // It stays for the list that lies under a tip.
+    // The blur ends with the last window that wants it: a list keeps it when the tip above closes.
     const before = SkinWindow.blurring;
     SkinWindow.blurring += on ? 1 : -1;
     if (before === 0) this.blurBehind();

@@ -10,17 +10,17 @@ import { UILoader, UIRoot, type UIWindow, view } from '@/engine/ui';
 import type { ModuleWindow } from './ModuleWindow';
 
 const NOTICE = view('common', 'loadingNew');
-/** When no file has brought anything for so long, nobody waits any more for what is missing. */
+/** Milliseconds without data from any file after which nothing waits any longer for what is missing. */
 export const LIMIT = 5000;
 const FADE = 400;
 /** After the game's own steps and before the frame is drawn: what is there at once is never covered. */
 const FRAME_ORDER = 900;
 
 let face: Container | null = null;
-/** What the former screen still stays for. */
+/** How many waits still keep the cover up. */
 let awaited = 0;
 
-/** Acts with the frame in which that is there, or nothing more comes. The result ends the wait. */
+/** Calls `act` in the first frame in which `isThere` holds, or once loading has stalled. The result ends the wait. */
 export function whenThere(isThere: () => boolean, act: () => unknown): () => void {
   const since = clock.now;
   const look = () => {
@@ -40,8 +40,9 @@ export function hideUntil(object: Container, isThere: () => boolean): void {
 }
 
 /**
- * Keeps the last picture of the screen in front, with the touches, until that is there: nobody sees the next screen being
- * put together. Call it while the former one still shows. A loading screen tells itself that something loads.
+ * Keeps a picture of the present screen in front, which takes all touches, until `isThere` holds: nobody sees the next
+ * screen being put together. Call it while the former one still shows. With `isLoadingScreen` its loading notice comes
+ * later, since that screen tells of the loading itself.
  */
 export function cover(isThere: () => boolean, isLoadingScreen = false): void {
   if (!LayerManager.adLayer) return;

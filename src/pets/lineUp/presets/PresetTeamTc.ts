@@ -30,7 +30,7 @@ import { drawPreset, LAYOUT, PRESET_ROW, type PresetRow } from './presetRow';
 
 const VIEW = view(PACKAGE, 'yushe');
 const CLOSED = -1;
-/** Their team windows apply a preset themselves. */
+/** Modes whose team windows apply a preset themselves. */
 const TEAM_MODES: readonly number[] = [BasicRule.kzzb_8_mwqd, BasicRule.kzzb_9_RDomain];
 
 /** One tap handler for each child of a group; it gets the child's number from 1. */
@@ -133,7 +133,7 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
     if (added >= 0) this.rows.list.scrollToView(added);
   }
 
-  /** The row stands for the neighbour at once: the finger that taps on would only undo the move. */
+  /** Moves a preset. Its row gets a new subject at once, so that a second quick tap doesn't undo the move. */
   private move(preset: PresetRecord, row: PresetRow, way: 'moveUp' | 'moveDown'): void {
     row.subject = null;
     this.book[way](preset);

@@ -19,7 +19,7 @@ const order = App.FUI_LAYER_ALERT;
 /** Questions and explanations belong to the window that asks or needs them. */
 const question = { order, endsWithOpener: true } as const;
 
-/** Stories and lessons go on without the server, and would hide that it is gone. */
+/** Notices of a lost connection lie above stories and guides, which go on without the server. */
 const aboveAll = App.FUI_LAYER_WELCOME;
 
 type Loss = [text: string, type: number, refresh: boolean];
