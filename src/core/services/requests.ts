@@ -11,9 +11,6 @@ import {
 } from '../net/messages';
 import { BaseService } from './BaseService';
 
-/** Milliseconds after which a screen that waits for an answer goes on without it. */
-export const ANSWER_TIMEOUT = 5000;
-
 /** Sends a message over the game connection; one that is sent `once` for each answer is held back until then. */
 export function send<C extends Command>(cmd: C, data: RequestOf<C>): void {
   CSSocket.getInstance().request(cmd, data);

@@ -17,7 +17,6 @@ import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { ANSWER_TIMEOUT } from '@/core/services/requests';
 import { stage } from '@/engine/stage';
 import type { UIButton, UIList } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs';
@@ -364,12 +363,12 @@ describe('recast', () => {
     await tap('btn_cancel_recast');
   });
 
-  it('sends one request at a time, until the answer is overdue', async () => {
+  it('sends one request at a time, until a heartbeat tells that no answer will come', async () => {
     await withWeapon(2, { att3: PLAIN });
     delayed = [12295];
     await tap('btn_recast', 'btn_recast');
     expect(requests(12295)).toHaveLength(1);
-    await game.advance(ANSWER_TIMEOUT);
+    await game.advance(5000);
     await tap('btn_recast');
     expect(requests(12295)).toHaveLength(2);
   });

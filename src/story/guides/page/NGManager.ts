@@ -1,22 +1,26 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { whenDone } from '@/core/services/requests';
 import { needUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
 import { UIComponent, UIList, type UIObject, UIWindow } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
-import { LINE_UP_MODULE, Line, stepRow } from '../guideLines';
+import { ASK, LINE_UP_MODULE, Line, stepRow } from '../guideLines';
 import type { HighlightRow } from './highlightRules';
-import { LineRecovery } from './LineRecovery';
 import { NewGuildComManager } from './NewGuildComManager';
 import { NGRegionShow } from './NGRegionShow';
 
 const RETRY = 200;
 const MOST_RETRIES = 3;
+/** How often a step shows again that the server keeps refusing: it must not hold the player for good. */
+const MOST_REFUSALS = 2;
 /** How often a step looks for an item of a list that may still wait for its answer. */
 const MOST_LOOKS = 25;
 const HUB = 'main';
@@ -48,7 +52,9 @@ export class NGManager {
   protected readonly retryDelay: number = RETRY;
   protected retry: number | undefined;
   private overlay: NGRegionShow | null = null;
-  private readonly recovery = new LineRecovery();
+  /** The last step that was reported, and how often the server has refused it. */
+  private reported = '';
+  private refusals = 0;
   /** The step's highlight has lost its window, and waits for a chance to show again. */
   private isInterrupted = false;
   /** A step opens its closed window again only once, in case the player has closed it to get away. */
@@ -61,7 +67,7 @@ export class NGManager {
   initEvent(): void {
     GameService.guild.registCommand(Cmd[1001], this.get1001, this);
     GEvent.event.regist(GEvent.CITY_VIEW, this.resumeSoon, this);
-    this.recovery.initEvent();
+    GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, this.askAgain, this);
   }
 
   get1001(id: number, type: number): void {
@@ -98,7 +104,22 @@ export class NGManager {
     else if (this.newerType === Line.lineUp) this.next10012();
     else if (this.newerType === Line.pets) this.next10013();
     this.hasReopened = false;
-    this.recovery.expectAnswer(this.newer1001, this.newerType);
+    const step = `${this.newerType}/${this.newer1001}`;
+    if (step !== this.reported) this.refusals = 0;
+    this.reported = step;
+    whenDone(() => {
+      const { guild } = GameService;
+      if (guild.unansweredLine !== null && this.refusals++ < MOST_REFUSALS) guild.req1001(ASK, guild.unansweredLine);
+    });
+  }
+
+  /**
+   * After a lost connection; the line-up asks for its lines itself. A report isn't repeated: it might have arrived, and the
+   * first two steps are reported under the same id.
+   */
+  private askAgain(): void {
+    const { guild } = GameService;
+    if (guild.unansweredLine === Line.city) guild.req1001(ASK, Line.city);
   }
 
   /** The line-up asks for its line whenever it opens, so only the city's line waits. */
