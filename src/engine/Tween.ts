@@ -104,7 +104,7 @@ export class Tween {
     for (let tween = newest.get(target); tween; tween = tween.older) tween.paused = false;
   }
 
-  /** Its parent has moved the target by that much: its ways lead from and to places that have moved along. */
+  /** Moves the start and the end of the target's tweens by that much, as its parent has moved the target. */
   static shift(target: object, x: number, y: number): void {
     const by: Readonly<Record<string, number>> = { x, y };
     for (let tween = newest.get(target); tween; tween = tween.older) {

@@ -100,6 +100,6 @@ function render(container: Container, target: Texture, clear: boolean, transform
   if (!stage.renderer || target.destroyed) return;
   const grouped = container.isRenderGroup;
   stage.renderer.render({ container, target, clear, clearColor: [0, 0, 0, 0], transform });
-  // Drawing made it a group of its own, which on the stage would change how it takes on its parents' looks.
+  // Takes back the render group that drawing has made: on the stage it would take on its parents' looks differently.
   if (!grouped && container.parent) container.disableRenderGroup();
 }

@@ -10,7 +10,9 @@ const NAME = new RegExp(NAMES);
 const ESCAPED = /\\u00[0-7]/;
 /** The name as a whole text, or as one field of a list such as "id;count|id;count". */
 const AS_FIELD = new RegExp(`(^|[|;,:])(${NAMES})(?=$|[|;,:])`, 'g');
-/** Invisible, so a chat line that is just the word "constructor" still reads the same. */
+/**
+ * Put behind such a name to change it. It is invisible: a chat line with just the word "constructor" reads the same.
+ */
 const ZERO_WIDTH_SPACE = '\u200b';
 
 function defuse(key: string, value: unknown): unknown {

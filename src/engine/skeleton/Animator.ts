@@ -34,7 +34,7 @@ export class Animator extends Player {
   static install(armature: Armature): void {
     const rig = Rig.of(armature.armatureData);
     const player = BaseObject.borrowObject<Player>(rig.isPlain ? Animator : Player);
-    // Not asked of the player itself: the runtime's pool outlives this module when tests load it anew.
+    // Asks the rig and not the player's class: the runtime's pool outlives this module when tests load it anew.
     if (rig.isPlain) Object.assign(player, { rig, owner: armature });
     player.init(armature);
     player.animations = armature.armatureData.animations;

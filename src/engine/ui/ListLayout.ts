@@ -36,7 +36,7 @@ export class ListLayout {
     this.count = count;
     if (count <= this.xs.length) return;
     const size = Math.max(count, this.xs.length * 2, LEAST);
-    // In one piece: a browser takes longer to get memory than to fill it.
+    // All columns share one allocation: a browser takes longer to get memory than to fill it.
     const memory = new Float64Array(COLUMNS * size);
     let taken = 0;
     const grow = (former: Float64Array) => {

@@ -60,7 +60,7 @@ export class ScrollAxis {
     this.glideTo(Math.max(0, Math.min(this.max, position)), ANIMATE_MS);
   }
 
-  /** The content itself has grown or shrunk before what is in view: it moves on as it did, that much further. */
+  /** Moves the position by that much when content before what is in view has grown or shrunk; a movement goes on. */
   shift(by: number): void {
     this.raw += by;
     this.target += by;
@@ -153,7 +153,7 @@ export class ScrollAxis {
     }
   }
 
-  /** A spring without swing: exact for any length of the step. */
+  /** A critically damped spring, exact for any length of the step. */
   private pull(dt: number): void {
     const edge = this.position;
     const away = this.raw - edge;

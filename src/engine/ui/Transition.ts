@@ -60,7 +60,7 @@ export class Transition {
 
   play(run: TransitionRun = {}): void {
     this.stop(true);
-    // The end callback of the former run may have begun one of its own; it must not find itself here again at once.
+    // Also ends a run that the former end callback has begun. Its own callback comes later, since it may begin another.
     const { run: another } = this;
     this.finish();
     callLater(another);

@@ -54,7 +54,7 @@ export class TransitionTrack {
     this.ease = easeOf(step.ease);
   }
 
-  /** Positions count from there, also when the target has meanwhile gone with the edge of its parent. */
+  /** The place that positions count from; it moves along when the target follows the edge of its parent. */
   private get baseX(): number {
     return this.homeX + this.target!.driftX;
   }

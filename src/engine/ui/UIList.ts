@@ -442,7 +442,7 @@ export class UIList extends UIComponent {
     let size: readonly [number, number] = [0, 0];
     for (let slot = known; slot < slots; slot++) {
       const next = this.urlOf(this.indexOfSlot(slot));
-      // Thousands of items share a few row components.
+      // Looks the size up only when the component changes: thousands of items share a few.
       if (next !== url) size = UIPackage.sizeOf((url = next));
       widths[slot] = size[0];
       heights[slot] = size[1];

@@ -197,12 +197,12 @@ export class UIText extends UIObject {
     return this.sizing === 'height' || this.height >= 2 * this.lineHeightOf(this.look.size);
   }
 
-  /** What is shown: the text, or what stands in for it. */
+  /** What is shown: the text, or a placeholder. */
   protected get shownText(): string {
     return this.value;
   }
 
-  /** What stands in for a text is paler than one. */
+  /** Whether a placeholder shows, which is paler than a text. */
   protected get isFaded(): boolean {
     return false;
   }

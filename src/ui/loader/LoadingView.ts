@@ -28,7 +28,7 @@ export class LoadingView extends UIWindow {
   }
 
   showLoading(key: string, params?: unknown): void {
-    // What is loaded in no time doesn't make the screen flicker.
+    // Fades in after a delay, so that quick loads don't make the screen flicker.
     if (!this.isShowing) {
       this.alpha = 0;
       Tween.get(this, { override: true }).wait(FADE).to({ alpha: 1 }, FADE);
@@ -59,7 +59,7 @@ export class LoadingView extends UIWindow {
     if (this.key === key) this.hideLoading();
   }
 
-  /** It will ask for that module again. */
+  /** Whether this view is going to ask for that module again. */
   willRetry(key: string): boolean {
     return this._tid !== NONE && this.key === key;
   }

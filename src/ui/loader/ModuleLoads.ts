@@ -57,7 +57,7 @@ export class ModuleLoads {
     res.loadGroup(key);
   }
 
-  /** Its module doesn't open any more when it arrives. */
+  /** That module doesn't open any more when its group arrives. */
   abandon(key: string): void {
     if (this._curLoading === key) this._curLoading = '';
     if (res.isGroupLoading(key)) this.ignoreOnce.add(key);

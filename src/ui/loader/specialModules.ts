@@ -7,7 +7,7 @@ declare module '@/core/events/GEvent' {
   }
 }
 
-/** Those of them that the city stays in view behind. */
+/** Special modules behind which the city stays in view. */
 export const overCity: readonly string[] = ['baolv'];
 
 /** Modules that don't end in a window of their own: what they do once their resources are there, by key. */

@@ -5,7 +5,7 @@ import type { UIComponent } from '@/engine/ui';
 import { CommonNewItemList } from './CommonNewItemList';
 import { explain } from './explain';
 
-/** The same with small icons in the builds for iOS; equipment is compared with what is worn. */
+/** Rewards in cells of `itemNew`, with small icons in the builds for iOS; equipment is compared with what is worn. */
 export class CommonItemList_restrict extends CommonNewItemList {
   protected override fill(cell: UIComponent, row: ItemRow, count: string): void {
     const large = WebParamInfo.getInfo().releaseType !== 'ios';

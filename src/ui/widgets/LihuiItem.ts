@@ -37,7 +37,7 @@ export class LihuiItem {
   private isPause = false;
   private loaded: Waiting | null = null;
   private played: Waiting | null = null;
-  /** Several portraits act at the same time. */
+  /** Each portrait has a task name of its own, since several act at the same time. */
   private readonly task = `toIDLE${idOf(this)}`;
 
   constructor(private readonly _container: Container) {}

@@ -15,7 +15,7 @@ interface TipOptions {
   onSecond?(): unknown;
 }
 
-/** A pair of id and count has no `entry`. */
+/** Rejects arrays: a pair of id and count has no `entry`. */
 type NoList<T> = T extends readonly unknown[] ? never : T;
 
 const PLAIN = 1;

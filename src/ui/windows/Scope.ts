@@ -12,7 +12,7 @@ const SECOND = 1000;
 
 type LoopEffect = Parameters<Registry['EffectManager']['playLoopEffect']>;
 
-/** By these a screen opens, and shows another page. */
+/** The methods by which a screen opens or shows another page. */
 const OPENERS = ['initModule', 'initEvent', 'setData'] as const;
 
 let holds = 0;
@@ -47,7 +47,7 @@ export class Scope extends eventLister {
     );
   }
 
-  /** For answers that come later: the owner may have stopped. */
+  /** Whether the owner still runs; for answers that come later. */
   get isStarted(): boolean {
     return this.started;
   }
@@ -151,7 +151,7 @@ export class Scope extends eventLister {
     if (!open) return;
     screen[name] = (...args) => {
       let result: unknown;
-      // One of them may call another, whose requests come later.
+      // Takes its place in `asked` first: one opener may call another, whose requests come later.
       this.asked.delete(name);
       this.asked.set(name, []);
       const asked = requestsOf(() => {

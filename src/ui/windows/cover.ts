@@ -33,7 +33,7 @@ export function whenThere(isThere: () => boolean, act: () => unknown): () => voi
   return end;
 }
 
-/** Doesn't draw the object before it is there. Time goes on behind it, and touches reach what lies there. */
+/** Doesn't draw the object until `isThere` holds. The game goes on meanwhile, and touches reach what lies behind it. */
 export function hideUntil(object: Container, isThere: () => boolean): void {
   object.renderable = isThere();
   whenThere(isThere, () => (object.renderable = true));
@@ -93,7 +93,7 @@ function takePicture(isLoadingScreen: boolean): Container {
   front.once('destroyed', () => picture.dispose());
   notice.makeFullScreen();
   notice.alpha = 0;
-  // What loads in no time doesn't make the screen flicker.
+  // The notice fades in after a delay, so that quick loads don't make the screen flicker.
   Tween.get(notice)
     .wait(isLoadingScreen ? LIMIT : FADE)
     .to({ alpha: 1 }, FADE);
