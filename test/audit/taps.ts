@@ -26,7 +26,8 @@ const QUIET: Readonly<Record<string, RegExp>> = {
   'an empty choice, message or code': /(js_xq_ty\/btn_ok|liaotian\/n9|(6_jhm|huodong2)\/n7)$/,
   'what is bought, in force or at rest already':
     /(lanmu3_ty\/bowl|lanmu13\/parts\/#\d+|lanmu8(_1)?\/btn_start|xuanshang\/btn_unlock|3_mingzhishi\/n15\/n32)$/,
-  'only shown, or there to keep a tap from closing the window': /(qfss_tc\/n0\/n1|jiesuanmain\/n0\/goodList)$/,
+  'only shown, or there to keep a tap from closing the window':
+    /(qfss_tc\/n0\/n1|jiesuanmain\/n0\/goodList|dixiacheng_fuben\/n14\/#\d)$/,
   'what closes an open menu': /\/view_layer\/cuangku\/list$/,
   'what the launch page answers': /xiazai_sg\/n3$/,
 };
