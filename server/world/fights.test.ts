@@ -122,8 +122,8 @@ test.each([
       wearFindsOf(player, chapter);
     };
     let count = 0;
-    for (const seed of SEEDS.slice(0, 4)) if (await wins(seed, true, prepare, 'newcomer')) count++;
-    expect(count).toBeGreaterThan(2);
+    for (const seed of SEEDS) if (await wins(seed, true, prepare, 'newcomer')) count++;
+    expect(count).toBeGreaterThan(SEEDS.length / 2);
   },
   60_000,
 );

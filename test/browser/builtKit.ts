@@ -112,15 +112,15 @@ export class Finger {
   private async point(path: string, patience = this.patience): Promise<{ x: number; y: number }> {
     const look = () =>
       this.page.evaluate((at) => {
-        const { isTooNew, pagePoint, tapPoint } = (globalThis as unknown as { screenKit: Screen }).screenKit;
-        if (isTooNew(tapPoint(at))) throw new Error(`"${at}" has just come up`);
+        const { pagePoint } = (globalThis as unknown as { screenKit: Screen }).screenKit;
         return pagePoint(at);
       }, path);
     let reason: unknown;
     for (const end = Date.now() + patience; !reason || Date.now() < end; await this.page.waitForTimeout(150)) {
       try {
         const before = await look();
-        await this.page.waitForTimeout(250);
+        // Longer than the client takes no taps on what has just come up.
+        await this.page.waitForTimeout(450);
         const now = await look();
         if (now.x === before.x && now.y === before.y) return now;
         reason ??= new Error(`"${path}" moves on`);

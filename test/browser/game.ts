@@ -100,7 +100,10 @@ export async function openGame(browser: PageOpener, url: string, options: GameOp
     let reason: unknown;
     for (const end = Date.now() + PATIENCE; Date.now() < end; await page.waitForTimeout(100)) {
       try {
-        return await screen.evaluate((kit, at) => kit.pagePoint(at), path);
+        return await screen.evaluate((kit, at) => {
+          if (kit.isTooNew(kit.tapPoint(at))) throw new Error(`"${at}" has just come up`);
+          return kit.pagePoint(at);
+        }, path);
       } catch (error) {
         reason = error;
       }

@@ -133,11 +133,11 @@ test.each(['小夜', '小星'])(
     await confirm('小夜');
     await game.tap('NominateWin/btn_sure');
     await game.advance(1000);
-    expect([player.detail.name, !!game.find('NominateWin')]).toEqual(['小夜', true]);
+    expect([String(player.detail.name), !!game.find('NominateWin')]).toEqual(['小夜', true]);
     await game.tap('NominateWin/btn_canel');
     await confirm(name);
     await game.tap('NominateWin/btn_sure');
     await game.advance(300);
-    expect([game.find('NominateWin'), player.detail.name]).toEqual([null, '小夜']);
+    expect([game.find('NominateWin'), String(player.detail.name)]).toEqual([null, '小夜']);
   },
 );

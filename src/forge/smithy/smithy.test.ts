@@ -371,6 +371,8 @@ describe('recast', () => {
     await game.advance(5000);
     await tap('btn_recast');
     expect(requests(12295)).toHaveLength(2);
+    await deliver();
+    await tap('btn_cancel_recast');
   });
 
   it('shows a result whose answer went with the connection', async () => {
