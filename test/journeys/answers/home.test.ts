@@ -9,7 +9,13 @@ const SPOKEN = /[。！？…]$/;
 const acts = ({ type }: { type: unknown }) => Number(type) === 1;
 
 const CASES: Record<number, Tapped> = {
-  12488: { at: HOME, taps: ['jiayuanWindow/wood', 'HouseWin_Wood/btn_get'], claims: acts, once: true },
+  12488: {
+    at: HOME,
+    taps: ['jiayuanWindow/wood', 'HouseWin_Wood/btn_get'],
+    claims: acts,
+    chatter: SPOKEN,
+    once: true,
+  },
   12494: {
     at: HOME,
     // Residents hand over their boxes before others move in.

@@ -171,7 +171,8 @@ function sender(game: TestGame, player: Player, cmd: number, how: Tapped) {
         // yet.
         for (let tries = 0; tries < 2 && isWithinReach(path) && !(tries && isWithinReach(taps[i + 1]!)); tries++) {
           await game.tap(path);
-          await game.advance(2 * latency.ms + 600);
+          // A window may ask twice before it shows.
+          await game.advance(4 * latency.ms + 600);
         }
       }
       // Some windows come in by and by; the tap itself tells what is in its way.
