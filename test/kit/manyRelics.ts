@@ -6,7 +6,7 @@ import { stage } from '@/engine/stage';
 import type { Treasure } from '@/modes/summon/summonMessages';
 import { FRAME_MS, receive } from './fightPage';
 import { loader } from './scenes';
-import { find, reachable, tapPoint } from './screen';
+import { find, isTooNew, reachable, tapPoint } from './screen';
 
 /** For benchmarks: the picker of a player with any number of relics. */
 
@@ -30,8 +30,8 @@ function relics(count: number): Record<number, Treasure> {
 export async function choosing(count: number): Promise<number> {
   CSSocket.getInstance().notifyEvent('12777', 12777, 1, { type: 0, list: relics(count), baoqi_id: -1 }, 0);
   loader().show_replaceItemTip(use('LingJianConst').BAOQI_recycle_batch);
-  // It is drawn once its pictures have come.
-  for (let i = 0; i < 500 && (i < 5 || !reachable(ROW)); i++) {
+  // It is drawn once its pictures have come, and takes taps once a player has seen it.
+  for (let i = 0; i < 500 && (i < 5 || !reachable(ROW) || isTooNew(tapPoint(ROW))); i++) {
     frame();
     await new Promise((done) => setTimeout(done));
   }
