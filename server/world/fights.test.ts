@@ -104,8 +104,7 @@ function wearFindsOf(player: Player, chapter: number): void {
 
 test.each([
   { chapter: 4, stage: 1, level: 15, roleLevel: 10, petLevel: 15, share: 0.75 },
-  // Too hard still: it should be won as often as the others.
-  { chapter: 5, stage: 5, level: 18, roleLevel: 10, petLevel: 15, share: 0.5 },
+  { chapter: 5, stage: 5, level: 18, roleLevel: 10, petLevel: 15, share: 0.75 },
   { chapter: 7, stage: 5, level: 24, roleLevel: 24, petLevel: 24, share: 0.75 },
 ])(
   'a young party beats stage $chapter-$stage with what that chapter leaves',

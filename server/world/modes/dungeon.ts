@@ -37,7 +37,7 @@ const WARDED = { floor: 1, packs: [0.22, 0.64], posts: [0.42, 0.84] };
 const BOSS_GUARDS = [0.25, 0.52];
 const BOSS_PLACE = 0.86;
 /** Monsters strike harder from stage to stage, until nobody gets through a chapter without skills and potions. */
-const furyAt = (level: number): number => 1 + (level - 1) / 32;
+const furyAt = (level: number): number => 1 + (level - 1) / 40;
 /** Factor of small monsters' life: more in the first chapter, or a pack would fall before a skill is used. */
 const staminaAt = (level: number): number => 1 + Math.max(0, STAGES + 1 - level) / 4;
 /** What each level of the despair echo above the first adds. */
