@@ -35,11 +35,11 @@ const unit = {
   experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/modules' },
   environment: 'node',
   globalSetup: ['./test/contentHost.ts'],
-  setupFiles: ['./test/modulePack.ts', './test/setup.ts', './test/content.ts'],
+  setupFiles: ['./test/setup.ts', './test/content.ts'],
   // The moment at which a manual clock starts.
   env: { TABLES_TIME: '2026-01-15T04:00Z', EXAMPLE: '1' },
   silent: 'passed-only' as const,
-  // With the pack of modules the main process has little to do, and now and then tests wait.
+  // Now and then tests wait.
   maxWorkers: availableParallelism() + 2,
   // A client makes so many short-lived objects that cleaning up after every few of them takes a sixth of the time; and
   // there is no idle core to help. Most code runs too short a time to earn back what its optimization costs. And a

@@ -17,5 +17,5 @@ if (globalThis.firstGlobals) {
 } else {
   await import('./kit/drawing');
   // Includes the names that the other set-up files add, which run beside this one.
-  globalThis.firstGlobals = new Set([...names(), 'firstGlobals', 'contentFiles', 'throughPack']);
+  globalThis.firstGlobals = new Set([...names(), 'firstGlobals', 'contentFiles']);
 }

@@ -15,8 +15,6 @@ const paths = process.argv.slice(2).filter((arg) => !arg.startsWith('--'));
 /** As many missing texts are named while they don't count. */
 const SHOWN = 20;
 const DAY = 86_400_000;
-/** What the test files of this run share: see `test/modulePack.ts`. */
-const MODULE_PACK = `.cache/modules/${process.pid}.pack`;
 const VITEST = 'node_modules/vitest/vitest.mjs';
 const count = { passed: 0, failed: 0 };
 /** Named again at the end, where whoever reads a long log looks first. */
@@ -40,8 +38,7 @@ function report(name: string, faults: readonly string[]): void {
 /** Starts a script in a process of its own; answers what it wrote if it fails. */
 const check = (file: string, ...args: string[]): Promise<string[]> =>
   new Promise((done) => {
-    const options = { maxBuffer: Number.POSITIVE_INFINITY, env: { ...process.env, MODULE_PACK } };
-    execFile(process.execPath, [file, ...args], options, (error, stdout, stderr) =>
+    execFile(process.execPath, [file, ...args], { maxBuffer: Number.POSITIVE_INFINITY }, (error, stdout, stderr) =>
       done(error ? `${stdout}${stderr}`.trimEnd().split('\n') : []),
     );
   });
@@ -98,8 +95,6 @@ const checks = {
   lint: check('node_modules/@biomejs/biome/bin/biome', 'check', '--max-diagnostics=100'),
   'providers and handlers': check('tools/run.mjs', 'pending'),
 };
-// It transforms all modules, and leaves a pack of them. Its result counts when it runs again, with the others.
-const packed = check(VITEST, 'run', 'test/modulePack.test.ts');
 const layers = checkLayers();
 // A UI package that doesn't load is reported as content that doesn't build.
 const missing = await missingTexts().then(
@@ -120,14 +115,12 @@ if (complete || !missing.length) {
   for (const text of missing.slice(0, SHOWN)) console.log(`    ${text}`);
 }
 
-await packed;
 const hasBrowser = findChromium() !== null;
-const inNode = tests('unit', { env: { MODULE_PACK, ...(complete && { COMPLETE: '1' }) }, yields: hasBrowser });
+const inNode = tests('unit', { env: complete ? { COMPLETE: '1' } : {}, yields: hasBrowser });
 // Browser tests run beside the others: each leaves cores idle.
 const inBrowser = hasBrowser ? tests('browser', { args: ['--mode', 'browser'], beside: inNode }) : undefined;
 await inNode;
-if (complete) await tests('journeys', { args: ['test/journeys'], env: { MODULE_PACK, LATENCY: '300' } });
-rmSync(MODULE_PACK, { force: true });
+if (complete) await tests('journeys', { args: ['test/journeys'], env: { LATENCY: '300' } });
 if (hasBrowser) await inBrowser;
 else if (complete) report('browser tests', ['No Chromium was found']);
 else console.log('! No Chromium on the PATH or in CHROMIUM: the browser tests did not run');
