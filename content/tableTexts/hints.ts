@@ -5,9 +5,6 @@ export default {
   召唤兽: 'Pets',
   '使用契约书可以召唤新的召唤兽。\n喂食提升等级，升阶提升属性与专属技能，突破为技能追加效果。':
     'Contracts summon new pets.\nFood raises their level, evolution their attributes and their own skill, and awakening adds effects to that skill.',
-  召唤: 'Fate Shrine',
-  '每{0}次召唤必得四星以上同伴，{1}次内必得五星同伴。\n重复的同伴会转化为誓约。':
-    'Every {0} summons bring a companion of at least four stars, and {1} one of five stars.\nCompanions that you already have turn into oaths.',
   镶嵌: 'Setting gems',
   '宝石要镶在同色的孔里。卸下宝石不会损坏它。\n更换装备时，宝石可以随之转移。':
     'A gem fits a socket of its colour. Taking it out does not damage it.\nGems can move along when you change gear.',
@@ -43,8 +40,6 @@ export default {
   '恢复型召唤兽照顾大家的伤。': "These pets look after everybody's wounds.",
   特殊: 'Special',
   '特殊型召唤兽会给敌人添麻烦。': 'These pets make trouble for the enemy.',
-  提升: 'Growing stronger',
-  '升级、换装、镶嵌宝石都能提升战力。': 'Levels, better gear and gems all make you stronger.',
   自选祈祷: 'Your Choice',
   远征战令: 'Expedition Pass',
   '完成任务获得远征印记，提升战令等级。': 'Finish quests for expedition marks. They raise the level of your pass.',

@@ -38,7 +38,6 @@ export default {
   进行中: 'Ongoing',
   未开启: 'Upcoming',
   明日可领: 'Tomorrow',
-  第: 'Day',
   已达成: 'Reached',
   终极大奖: 'Grand Prize',
   '任意充值，即可带她回家': 'Any top-up brings her home',

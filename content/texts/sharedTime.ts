@@ -1,8 +1,5 @@
 /** Countdowns, dates and the ends of events. */
 export default {
-  '0秒': '0s',
-  '0天': '0d',
-  月: '/',
   '剩余时间：{0}': 'Time left: {0}',
   已结束: 'Ended',
   剩余: 'Left: ',
@@ -14,9 +11,6 @@ export default {
   活动已经结束了: 'The event is over',
   '活动{0}已经结束': 'The event {0} has ended',
   '活动{0}已经结束并关闭': 'The event {0} has ended and closed',
-  秒: 's',
-  分: 'm',
-  小时: 'h',
   '本赛季已结束！': 'This season has ended!',
   本周: 'This week',
   '第{0}天': 'Day {0}',
