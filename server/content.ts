@@ -20,8 +20,8 @@ declare global {
 }
 
 /** Version of the resources inside the app, and of the newest copies on this server. */
-export const PACKAGED_VERSION = 1;
-export const CONTENT_VERSION = 2;
+const PACKAGED_VERSION = 1;
+const CONTENT_VERSION = 2;
 
 /** What operators change without a new app: only these have newer copies here. */
 const HOT = /^resource\/config\//;
@@ -60,7 +60,7 @@ export function packOf(folder: string, file: string): string {
 const atSource = (path: string): string => path.replace('/module_zip_kvl', '/module_korvanil');
 
 /** Resource paths with the version in which each last changed. */
-export function versionList(): Record<string, string> {
+function versionList(): Record<string, string> {
   const version = (path: string) => String(HOT.test(path) ? CONTENT_VERSION : PACKAGED_VERSION);
   return Object.fromEntries([...SCRIPTS, ...contentFiles.paths()].map((path) => [path, version(path)]));
 }

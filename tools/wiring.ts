@@ -34,7 +34,7 @@ export function readTexts(folders = ['src', 'content/modules']): Sources {
 export const readSources = (texts = readTexts()): Sources =>
   Object.fromEntries(Object.entries(texts).map(([file, text]) => [file, withoutComments(text)]));
 
-export function needsOf(code: Sources): Need[] {
+function needsOf(code: Sources): Need[] {
   const requests = Object.entries(code).flatMap(([file, text]) => messagesIn(file, text));
   return [
     ...requests.filter(({ isSent }) => isSent).map(({ id, file }) => ({ entry: `request ${id}`, file })),

@@ -98,7 +98,7 @@ function profileOf(player: Player, event: PointsEvent, id: number): Profile | un
   return { name: other.detail.name, level: other.detail.level, deeds, partners: bondsOf(other, event).pacts.size };
 }
 
-export function partnerList(player: Player, event: PointsEvent): AnswerOf<12700> {
+function partnerList(player: Player, event: PointsEvent): AnswerOf<12700> {
   const { pacts, received } = bondsOf(player, event);
   const friends = [...pacts].map(([id, { since, shared }]) => {
     const { name = '', deeds = 0 } = profileOf(player, event, id) ?? {};

@@ -110,7 +110,7 @@ export const walk = (goal: PointData, stop: () => unknown = () => false): Promis
   walkTo(goal, () => stop() || isFighting() || !isInPlay(), thumb);
 
 /** Closes the pop-up of an event that lay on the way. */
-export async function passEventBy(isWanted: () => unknown = () => false): Promise<void> {
+async function passEventBy(isWanted: () => unknown = () => false): Promise<void> {
   await pass(1000);
   if (isWanted()) return;
   const closer = EVENT_CLOSERS.find(canTap);

@@ -89,7 +89,7 @@ export const lastWon = (player: Player, event: StageEventName): number =>
   Math.max(0, ...Object.keys(stageProgress(player)[event].scores).map(Number));
 
 /** The highest stage that can be fought on the way from the first one. */
-export function highestStage(player: Player, event: StageEventName): number {
+function highestStage(player: Player, event: StageEventName): number {
   const start = event === 'fogIsland' && !eventOf(player, event).isOpen ? LASTING_START : 1;
   const won = Object.keys(stageProgress(player)[event].scores).map(Number);
   const opened = won.map((id) => id + Number(starsAt(player, event, id) >= TO_GO_ON));

@@ -23,7 +23,7 @@ export const todaysBoss = (player: Player, event: SummonEventName) =>
 
 export const bossOfRotation = (event: SummonEventName, id: number) => row(`${EVENTS[event].tables}.parse_lunhuan`, id);
 
-export const GOLD_TICKET = 2;
+const GOLD_TICKET = 2;
 /** How many of a hundred bosses have each number of stars, for a normal and for a gold ticket. */
 const STARS = { normal: [30, 30, 22, 13, 5], gold: [0, 0, 0, 70, 30] } as const;
 const MOST_STARS = 5;

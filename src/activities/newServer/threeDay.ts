@@ -109,7 +109,7 @@ export function passedDays(): number {
 }
 
 export const dateText = (ms: number): string => ActivityTimes.getTimeName(ms, 1);
-export const dateOfDay = (day: number): string => dateText(addDays(start(), day - 1));
+const dateOfDay = (day: number): string => dateText(addDays(start(), day - 1));
 export const periodOfDay = (day: number): string => gettext('{0}00:00 - {1}23:59', [dateOfDay(day), dateOfDay(day)]);
 
 /** The overview has wide colons. */

@@ -6,7 +6,7 @@ import { page } from '../page/values';
 import { versioned } from '../page/versions';
 
 /** What an address is, and so where it is fetched from. */
-export const UrlKind = {
+const UrlKind = {
   /** Complete addresses, and files that are never mapped. */
   parse_URL_full: 0,
   parse_URL_noControl: 1,

@@ -45,7 +45,7 @@ function isHubOnTop(): boolean {
   return !!hub?.visible && UIRoot.inst.topWindow() === hub;
 }
 
-export function mayPop(id: number): boolean {
+function mayPop(id: number): boolean {
   const notices = LocalConfig.mGonggao;
   const row = notices.getNotice(id);
   if (!row || !POPPING_GENRES.includes(Number(row.genre))) return false;

@@ -18,7 +18,7 @@ export interface GemPlan {
   forOld: number[];
 }
 
-export const gemTier: TierOf = (gem) => Number(use('LocalConfig').getItemLInfo(gem)?.jieshu ?? 0);
+const gemTier: TierOf = (gem) => Number(use('LocalConfig').getItemLInfo(gem)?.jieshu ?? 0);
 
 export const gemIn = (piece: Socketed, pos: number): number => Number(piece[`baoshi_${pos as Hole}`] ?? NO_HOLE);
 

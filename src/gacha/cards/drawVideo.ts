@@ -6,7 +6,7 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 const VIDEO_GRADES = 3;
 
 /** "ck1" to "ck3" for a single draw and "ck4" to "ck6" for more, by the best card. */
-export function videoName(grades: readonly number[]): string {
+function videoName(grades: readonly number[]): string {
   const best = Math.min(VIDEO_GRADES, Math.max(1, ...grades));
   return `ck${best + (grades.length > 1 ? VIDEO_GRADES : 0)}`;
 }

@@ -10,7 +10,7 @@ import type { ChoiceOptions } from './ChoiceWindow';
 import type { Candidate, PickerOptions } from './Picker';
 
 /** Empty once the period is over. */
-export function assignmentCountdown(left: number): string {
+function assignmentCountdown(left: number): string {
   if (!(left > 0)) return '';
   const [days, hours, minutes] = splitDuration(left);
   const span = days > 0 ? gettext('{0}天{1}时{2}分', [days, hours, minutes]) : gettext('{0}时{1}分', [hours, minutes]);

@@ -18,8 +18,7 @@ const MARKED = 7242;
 /** Grounds of traits by kind: attribute, race, camp. */
 const GROUNDS = ['', 'btn_5', 'bcs_5.1', 'bcs_5.2'] as const;
 
-export const dispatchPicture = (name: string | number): string =>
-  UrlManager.getMView_Skin('jiayuanxitong', `${name}.png`);
+const dispatchPicture = (name: string | number): string => UrlManager.getMView_Skin('jiayuanxitong', `${name}.png`);
 export const traitGround = (kind: number): string => dispatchPicture(GROUNDS[kind] ?? GROUNDS[1]);
 export const traitIcon = (icon: string): string => (icon ? dispatchPicture(icon) : '');
 

@@ -13,7 +13,7 @@ export interface Learner {
 }
 
 /** The experience that is missing up to the cap. */
-export function expToCap({ level, exp, cap, curve }: Learner): number {
+function expToCap({ level, exp, cap, curve }: Learner): number {
   const levels = curve.filter((row) => row.level >= level && row.level < cap);
   return Math.max(0, levels.reduce((sum, row) => sum + row.exp, 0) - exp);
 }

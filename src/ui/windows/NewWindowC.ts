@@ -100,12 +100,6 @@ export class NewWindowC<V extends UIComponent = UIComponent, P = unknown> extend
     if (this._titleList) this._titleList.selectedIndex = this._currRightP;
   }
 
-  turnToTab(tab: number): void {
-    this._curHDID = Number(this._titles[tab]?.hdid) || 0;
-    this.selectTab(tab);
-    this.changeT(tab);
-  }
-
   /** Windows with several grounds choose one here. */
   setLoader(_kind: unknown): void {}
 

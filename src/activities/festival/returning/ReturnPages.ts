@@ -92,7 +92,7 @@ type Task = State['list'][number];
 const rowOf = ({ id }: Task) => BgActivityData.I.get_return_ById_All(id, TASKS);
 
 /** Tasks that can be claimed come first and claimed ones last. Those without a row aren't listed. */
-export function listedTasks(state: State): Task[] {
+function listedTasks(state: State): Task[] {
   const tasks = Object.values(state.list ?? {}).filter((task) => task.id && toInt(rowOf(task)?.type1) === 1);
   return [DUE, UNDER_WAY, CLAIMED].flatMap((status) => tasks.filter((task) => toInt(task.status) === status));
 }

@@ -41,7 +41,7 @@ const DOOR_SOUND = 'dz4';
 const UNTIL_PORTAL = -2;
 const PORTAL_KIND = 0;
 
-export const StopReason = { usual: 0, outside: 1, arriving: 3, leaving: 4, arrived: 5, cancelled: 6 } as const;
+const StopReason = { usual: 0, outside: 1, arriving: 3, leaving: 4, arrived: 5, cancelled: 6 } as const;
 
 function eventFigure(id: number): DragonEvent | null {
   const figure = GameSceneManager.getObj(id, OBJTYPE_EVENT);

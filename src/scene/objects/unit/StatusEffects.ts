@@ -13,7 +13,7 @@ import type { SceneMovie } from '../SceneMovie';
 export type BuffMap = Readonly<Record<string, unknown>>;
 
 /** Effect ids of states. */
-export const STATE_EFFECTS = {
+const STATE_EFFECTS = {
   SHIELD_RESID: '250037',
   FIGHT_AWAKE: '250010',
   GOD_COMING: '250014',

@@ -4,7 +4,7 @@ import type { Box, Size } from '../onScreen';
 /** What a step's coordinates stay with on a screen that is larger than the design frame. */
 export const ScaleMode = { middle: 0, topLeft: 1, bottomRight: 2, town: 3 } as const;
 /** Where an arrow points. */
-export const ArrowKind = { down: 1, left: 2, up: 3, right: 4 } as const;
+const ArrowKind = { down: 1, left: 2, up: 3, right: 4 } as const;
 
 const DESIGN = { width: 1280, height: 720 };
 /** By scale mode: the shares of the extra width and height that lie before a point. */
