@@ -10,11 +10,11 @@ await Promise.all(messageFiles().map((path) => load(path)));
 /**
  * What a file in `server/handlers` is written with. One file a feature; all that lie there are found.
  *
- *     on(Cmd.req2625, ({ player }, { id, num }) => {
- *       const offer = row('mShop.parseOffers', id);
- *       pay(player, times(offer.price, num));
- *       player.gain(times(offer.goods, num));
- *       return { result: 0, id };
+ *     on(Cmd.reqHeroCombine, ({ player }, { id, num }) => {
+ *       const recipe = row('mStove.parseDuihuan', id);
+ *       pay(player, times(String(recipe.need_item), num));
+ *       award(player, times(String(recipe.target), num));
+ *       return { baseid: recipe.id, duihuan_single: num };
  *     });
  *
  * The command id decides the types of request and answer (`Messages`), and a request has that type when it arrives

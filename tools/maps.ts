@@ -12,7 +12,7 @@ import { sourceOf } from './content/maps/worker';
  *
  *   npm run maps 7003 7004        scenes by id; without ids all
  *   npm run maps chapters         the floors of the dungeon, a row for each chapter
- *   npm run maps frost:trail:5    a theme with a plan and a seed that no scene has yet
+ *   npm run maps lava:trail:5     a theme with a plan and a seed that no scene has yet
  *   --ways                        red where nobody can stand, yellow where one is seen through things; the road in blue
  *   --borders                     pink where the picture doesn't show that the ground ends, with the share that it does show
  *   --scale=0.5

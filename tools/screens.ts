@@ -4,9 +4,9 @@ import { existsSync, readFileSync, rmSync } from 'node:fs';
 /**
  * The audit and the leak test alone, with the faults as a plain list:
  *
- *   npm run screens bag dialogs:alert showSimple    features, module keys, scenes and shortcuts; all without a name
- *   npm run screens -- bag --lang=en                in one language
- *   npm run screens -- bag --complete               on screens of other shapes too
+ *   npm run screens bag dialogs:alert showOfflineTip    features, module keys, scenes and shortcuts; all without a name
+ *   npm run screens -- bag --lang=en                    in one language
+ *   npm run screens -- bag --complete                   on screens of other shapes too
  */
 const args = process.argv.slice(2);
 const names = args.filter((arg) => !arg.startsWith('--'));

@@ -12,8 +12,8 @@ import { buildStudio, openStudio } from './studio';
  * Pictures against the sample game, each written to `shots/<name>.png` and all together to `shots/sheet.png`. The run
  * fails on an unknown name and on whatever the audit of screens fails on.
  *
- *   npm run shot bag mail showSimple    windows by module key, with their tabs; shortcut dialogs
- *   npm run shot 'bag={"tab":1}'        with other parameters than its example
+ *   npm run shot mail showOfflineTip    windows by module key, with their tabs; shortcut dialogs
+ *   npm run shot 'cangku=1'             with other parameters than its example
  *   npm run shot dialogs city:arrival   all screens of a feature; one scene of `test/shots`
  *   npm run shot common/alert           a component of a UI package alone
  *   npm run shot                        everything

@@ -122,7 +122,7 @@ function fileNames(path: string, features: ReadonlySet<string>): string[] {
 
 /**
  * The screens of these features, module keys, shortcuts and scenes; all without names. "package/component" shows a
- * component alone, and `bag={"tab":1}` opens a module with these parameters. Throws on a name that stands for nothing.
+ * component alone, and `cangku=1` opens a module with these parameters. Throws on a name that stands for nothing.
  */
 export function select(screens: readonly Screen[], names: readonly string[]): Screen[] {
   if (!names.length) return [...screens];

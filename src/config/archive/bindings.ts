@@ -5,7 +5,7 @@ import type { Table } from './store';
 /**
  * Who takes which table of the archive. It comes as data beside the archive: the table's name, then a field of
  * `LocalConfig` ("buff"), one of its parsers ("initMapl"), a member of one of its table objects ("mCopy.parseRank") or
- * of a feature's singleton ("FuWengData.parse_hhyss_map"); several where more than one wants it, none for a table that
+ * of a feature's singleton ("FuWengData.map"); several where more than one wants it, none for a table that
  * the loader shall skip.
  */
 export type Bindings = Readonly<Record<string, readonly string[]>>;

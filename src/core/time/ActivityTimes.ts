@@ -101,7 +101,7 @@ export class ActivityTimes {
     return StringUtil.timeViewStr(ActivityTimes.timeLeaveSecond(end));
   }
 
-  /** The same, or undefined once it is over. */
+  /** The same, or empty once it is over. */
   static timeLeaveStr2(end: number): string {
     return ActivityTimes.timeLeaveSecond(end) > 0 ? ActivityTimes.timeLeaveStr(end) : '';
   }
