@@ -16,7 +16,7 @@ function replaceItem(piece: Piece | undefined, key: number): void {
   if (piece && accepts(key, piece)) GameService.bag.reqUse(piece.id, 1, piece.page, 0, 1, slotOfKey(key));
 }
 
-/** Moves of worn equipment that must wait for each other. Both give up after a few seconds and on a lost connection. */
+/** Moves of worn equipment that must wait for each other. Both end when the server refuses one, and on a lost connection. */
 export class ReplaceEquipment_mowang {
   private static made: ReplaceEquipment_mowang | undefined;
   private readonly clearing = new RequestChain(GameService.bag, 1711);
