@@ -174,11 +174,6 @@ export class StoveConfig {
     return this.attrIdData[id];
   }
 
-  /** An attribute's name, without the place for its value that its row's text has. */
-  getAttrName(id: Cell): string {
-    return this.attrIdData[id]?.name.split(/增加| up /)[0] ?? '';
-  }
-
   /** The attribute that a field of the player record holds. */
   getAttrIdDataByShuixng(field: string): Rows.AttributeRow | undefined {
     return keyBy(list(this.attrIdData, isValid), 'shuxing_type')[field];

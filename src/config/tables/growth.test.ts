@@ -222,13 +222,6 @@ describe('StoveConfig', () => {
     expect([2, 3, 4].map((type) => stove.showDuihuanByType(type))).toEqual([true, false, false]);
     expect([stove.duihuanOpenMsg(2), stove.duihuanOpenMsg(3)]).toEqual([{ kind: '2', values: [3, 5] }, undefined]);
   });
-
-  it('tells the name of an attribute in every language', () => {
-    stove.parseAttrId(
-      table({ id: 1, name: '攻击增加X%' }, { id: 2, name: 'Attack speed up X%' }, { id: 3, name: '复活' }),
-    );
-    expect([1, 2, 3, 4].map((id) => stove.getAttrName(id))).toEqual(['攻击', 'Attack speed', '复活', '']);
-  });
 });
 
 it('finds modifications by type before id', () => {

@@ -15,7 +15,7 @@ const NOBEAT = 2000;
 /** Silence of the client after which it sends a heartbeat, in battle and elsewhere. */
 const HEAR_BEAT_OUT = 2500;
 const HEAR_BEAT_LAZY = 5500;
-/** Up to here every miss sends a heartbeat. */
+/** Below this every miss sends a heartbeat. */
 const RELINK_TICK = 6;
 /** An outage of more misses is reported. */
 const RELINK_MARK = 3;
