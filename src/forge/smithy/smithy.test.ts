@@ -263,12 +263,14 @@ describe('synthesis', () => {
     player.set({ level });
   });
 
-  it('ends a batch at a refusal, and lists what was made until then', async () => {
-    await holds({ [GOLD]: 18_000 });
+  it.each([
+    [18_000, [0, 9, 0, 0]],
+    [30_000, [0, 0, 3, 0]],
+  ])('ends a batch at a refusal, and shows what %i coins have used up until then', async (coins, made) => {
+    await holds({ [GOLD]: coins });
     await batchOf27();
-    expect([rubies(), GConst.IS_BATCH_GEM, game.sees('合成红色宝石')]).toEqual([[0, 9, 0, 0], false, false]);
-    await tap('list_recipe/#1');
-    expect(text('list_material/#0/amount')).toContain('9[/color] / 3');
+    expect([rubies(), GConst.IS_BATCH_GEM, game.sees('合成红色宝石')]).toEqual([made, false, false]);
+    expect(text('list_material/#0/amount')).toContain('0[/color] / 3');
   });
 
   it('starts no second batch while an answer is due, and sends no more once closed', async () => {

@@ -37,6 +37,8 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
   private plan: BatchPlan = { steps: [], marks: [] };
   /** The step whose answer leads to another. */
   private stepCursor = IDLE;
+  /** Whether bag changes were ignored since the window opened. */
+  private hidChanges = false;
   private question: BaoshiBatch_Tip | null = null;
   private readonly colours = new DropDown(this._viewComp.m_colour, this._viewComp, (colour) =>
     this.chooseColour(colour),
@@ -46,8 +48,8 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
     tap: this.tapQuality,
   });
 
-  /** `onBrokenOff` is called when a chain ends while its bag changes were still being ignored. */
-  constructor(private readonly onBrokenOff: () => void) {
+  /** `onChainEnd` is called when the window closes after a chain whose bag changes were ignored. */
+  constructor(private readonly onChainEnd: () => void) {
     super(VIEW, App.FUI_LAYER_SORT_6);
     this.closeBy(this._viewComp.m_btn_close);
   }
@@ -77,10 +79,10 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   override close(): void {
-    const wasRunning = GConst.IS_BATCH_GEM;
     this.question?.close();
     super.close();
-    if (wasRunning) this.onBrokenOff();
+    if (this.hidChanges) this.onChainEnd();
+    this.hidChanges = false;
   }
 
   override destroy(): void {
@@ -136,6 +138,7 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
   private send(at: number, count: number, mark: number): void {
     const { steps } = this.plan;
     GConst.IS_BATCH_GEM = at < steps.length - 1;
+    this.hidChanges ||= GConst.IS_BATCH_GEM;
     this.stepCursor = GConst.IS_BATCH_GEM ? at : IDLE;
     GameService.bag.req12293(steps[at]!.id, count, mark);
   }
