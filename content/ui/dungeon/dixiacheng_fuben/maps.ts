@@ -175,7 +175,7 @@ export const mapComponents = {
     [222, 202],
     {
       bg: panel([0, 0, 222, 166], 'plain'),
-      n3: label([6, 1, 210, 43], '', 'gold', {
+      n3: label([6, 4, 210, 38], '', 'gold', {
         size: 20,
         lineSpacing: 0,
         align: 'center',
