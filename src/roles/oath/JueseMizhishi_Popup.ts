@@ -16,8 +16,8 @@ const PANEL = view('juese', '3_mingzhishi_tanchaung');
 export const SWORN_RING_EFFECT = 7013;
 export const OPEN_RING_EFFECT = 7020;
 const LEVEL_COLOR = '#005e62';
-/** Where an attribute's name ends in its template: before "increases" in Chinese, before the sign in English. */
-const AFTER_NAME = /\u589e\u52a0|\+X/;
+/** Where an attribute's name ends in its template: before "increases" in Chinese, before "up" in English. */
+const AFTER_NAME = /\u589e\u52a0|up X/;
 
 export interface OathStep {
   js_id: number;
