@@ -100,6 +100,7 @@ export default {
   会说话的井: 'The Talking Well',
   '井底传来自己的声音。': 'Your own voice comes up from below.',
   '再说一遍？': 'Say that again?',
+  许个愿: 'Make a wish',
   扔一块石头: 'Throw in a stone',
   捂住耳朵跑开: 'Cover your ears and run',
 
