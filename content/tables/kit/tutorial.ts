@@ -69,7 +69,6 @@ s.object(
   { type: 1, longgu: COURIER, dtxtbq: 'shangren_1', at: [104, 80, 30] },
   s.whenNear,
   s.controls(false),
-  s.together(s.script(s.runBeside(COMPANION, -13, 1, 500), s.stands(COMPANION))),
   // Beside the hero, whose bubble would cover her further up.
   s.runTo(Thing.courier, -1, 89, 101, 600),
   s.objectPlays(Thing.courier, 'idle'),
@@ -96,8 +95,6 @@ s.object(
 const showBag = s.script(
   s.remove(Thing.loot),
   s.controls(false),
-  s.runBeside(COMPANION, -13, 1, 400),
-  s.stands(COMPANION),
   s.says(COMPANION, '等等，刚才那只怪物掉了一把武器。'),
   s.done(Story.bagShown),
   s.controls(true),

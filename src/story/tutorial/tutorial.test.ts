@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { Story } from '#content/tables/kit/tutorial';
 import { takeShape } from '#test/audit/shapes';
 import { isInPlay } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
@@ -481,6 +482,17 @@ describe('on the first novice map', () => {
     expect([tips, GameSceneManager.I.visible]).toEqual([[], false]);
     await game.advance(3400);
     expect([tips, GameSceneManager.I.visible, game.find('BackFogOpenEye')]).toEqual([['ready'], true, null]);
+  });
+
+  test.each([
+    ['the courier speaks', 101, { x: 134, y: 104 }],
+    ['the first weapon lies on the road', 112, { x: 219, y: 146 }],
+  ])('beside a wall the companion can still follow when %s', async (_name, object, place) => {
+    vi.spyOn(GameService.zhanyi, 'storyState').mockImplementation((id) => Number(id === Story.firstKill));
+    GameSceneManager.getPlayer()!.logicPoint.copyFrom(place);
+    story().runEvent(LocalConfig.mMapStory.getStoryEventMsg(object)!.biaoqian);
+    await game.advance(1000);
+    expect(VtyAstar.isBlock(partyMember(1)!.logicPoint)).toBe(false);
   });
 
   test('the last row ends the tutorial, and takes the story along', async () => {
