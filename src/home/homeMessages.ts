@@ -59,7 +59,7 @@ export const homeMessages = messages({
   /** Asks whether the permission card of the home base is owned (1). */
   req_12495: { request: (type = int) => ({ type }), answer: is<{ quanxian: number }>() },
   /** The dormitory: `type` 0 asks for its level, 1 raises it. */
-  req_12496: { request: (type = int) => ({ type }), answer: is<{ level: number }>(), once: true },
+  req_12496: { request: (type = int) => ({ type }), answer: is<{ level: number }>(), once: true, asks: { type: 0 } },
   /** Reads the layout of plan `id` (`type` 0), or puts the plan to use with that layout (1). */
   req_12502: {
     request: (type = int, list = layout, id = int) => ({ type, list, id }),

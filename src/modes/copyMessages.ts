@@ -24,6 +24,7 @@ export const copyMessages = messages({
     answer: is<Copy.NoticeInfo>(),
     kept: 'noticeInfo',
     once: true,
+    asks: { type: 0 },
   },
   /** Returns to the main city after a run; comes when the player is back there. */
   reqBackCity: { id: 2520, answer: is<object>() },
@@ -69,6 +70,7 @@ export const copyMessages = messages({
     answer: is<Copy.BountyInfo>(),
     kept: 'xsllztInfo',
     once: true,
+    asks: { id: 0 },
   },
   /** The bounties of the expedition: `id` 0 asks, a row claims. */
   reqXsZZMapInfo: {
@@ -77,6 +79,7 @@ export const copyMessages = messages({
     answer: is<Copy.BountyInfo>(),
     kept: 'xslzzMapInfo',
     once: true,
+    asks: { id: 0 },
   },
   /** The level of the despair echo has changed. */
   12300: { answer: is<{ huixiang_id: Num }>() },

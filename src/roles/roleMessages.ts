@@ -53,6 +53,7 @@ export const roleMessages = messages({
     answer: is<{ goods: Goods }>(),
     notice: is<[goods: Goods]>(),
     once: [12332, 12339],
+    asks: { entry: -2 },
   },
   /** Awakens the character, which opens ten more levels. */
   req12340: { request: (js_id = int) => ({ js_id }), once: 12332 },

@@ -19,12 +19,13 @@ export type BoxTasks = { list: Record<string, { id: number; status: number; jind
 
 export const residentMessages = messages({
   /** The gifts of the first week by day, 1 for taken: `id` 0 asks, a day claims its gift. */
-  req12401: { request: (id = int) => ({ id }), answer: is<Record<number, number>>(), once: true },
+  req12401: { request: (id = int) => ({ id }), answer: is<Record<number, number>>(), once: true, asks: { id: 0 } },
   /** The tasks of the new player's trial: `id` 0 asks, a row claims. `wlmf` 1: the last box can be claimed. */
   req12402: {
     request: (id = int) => ({ id }),
     answer: is<{ wlmf: number } & { [task: number]: { state: number; jindu: number } }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** The daily sign-in: `id` 0 asks, 1 signs. `state` is 0 until the player has signed today. */
   req12403: { request: (id = int) => ({ id }), answer: is<{ day: number; state: number }>() },
@@ -35,7 +36,12 @@ export const residentMessages = messages({
   /** Collects from an investment's first (`type` 0) or second track; `id` 0 is every row that is reached. */
   req12408: { request: (type = int, id = int) => ({ type, id }), once: 12407 },
   /** The gift for the first recharge: `type` 0 asks, 1 claims. `status` 1 can be claimed, 2 is taken. */
-  req12409: { request: (type = int) => ({ type }), answer: is<{ endTime: number; status: number }>(), once: true },
+  req12409: {
+    request: (type = int) => ({ type }),
+    answer: is<{ endTime: number; status: number }>(),
+    once: true,
+    asks: { type: 0 },
+  },
   /** The gift packs on offer: purchases left by pack, and in `red_list` 0 for those not looked at yet. */
   req12410: { answer: is<{ list?: Record<string, number>; red_list?: Record<string, number> }>() },
   /** Takes a gift pack that costs nothing; paid ones are bought through the payment. */
@@ -47,6 +53,7 @@ export const residentMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<{ list?: Record<number, number>; num?: number }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** The idle chest: `type` 0 asks, 1 claims. `time` is the server second at which its period began. */
   req12414: {
@@ -62,6 +69,7 @@ export const residentMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<{ ld14days_02_type?: number | string; day: number; list: Record<string, number> }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** Settings of the first festival box; nothing reads them. */
   12540: { answer: is<object>() },

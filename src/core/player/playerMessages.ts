@@ -102,6 +102,7 @@ export const playerMessages = messages({
     answer: is<Info.FirstChargeInfo>(),
     kept: 'sclibao',
     once: true,
+    asks: { id: 0 },
   },
   /** Asks for the season pass: its level, experience, bought track and claims. */
   reqShenceInfo: { id: 2005, answer: is<Info.SeasonPassInfo>() },
@@ -129,6 +130,7 @@ export const playerMessages = messages({
     answer: is<Info.DailyPayInfo>(),
     kept: 'dailyInfo',
     once: true,
+    asks: { id: 0 },
   },
   /** The gifts for playing time: `id` 0 asks, any other claims. */
   reqOnlineGift: {
@@ -137,6 +139,7 @@ export const playerMessages = messages({
     answer: is<Info.OnlineGiftInfo>(),
     kept: 'onlineGiftInfo',
     once: true,
+    asks: { id: 0 },
   },
   /** The rewards for all recharges so far: `id` 0 asks, any other claims. */
   reqHistoryPayInfo: {
@@ -145,6 +148,7 @@ export const playerMessages = messages({
     answer: is<Info.HistoryPayInfo>(),
     kept: 'historyPayInfo',
     once: true,
+    asks: { id: 0 },
   },
   /** The rewards for thirty days with a recharge: `id` 0 asks, any other claims. */
   reqDailyPay30Info: {
@@ -153,6 +157,7 @@ export const playerMessages = messages({
     answer: is<Info.DailyPay30Info>(),
     kept: 'dailyPay30Info',
     once: true,
+    asks: { id: 0 },
   },
   /** Actions that the server asks for; kept and read by nobody. */
   2407: { answer: is<{ list: unknown[] }>() },
@@ -205,6 +210,7 @@ export const playerMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<{ scexp_day: number; data: Record<number, number> }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** The exchange of a holiday in older versions; nothing shows it. */
   11822: { answer: is<Info.Members>(), kept: 'fjExchangeInfo' },
@@ -217,6 +223,7 @@ export const playerMessages = messages({
     answer: is<Info.MonthCardInfo>(),
     kept: 'yueKaInfo',
     once: true,
+    asks: { type: 0 },
   },
   /**
    * Asks for the stamina that has come back; `last_time` is the second of the last point, `period` how many seconds one takes

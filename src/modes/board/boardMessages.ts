@@ -93,6 +93,7 @@ export const boardMessages = partyMessages({
     request: (type = int) => ({ type }),
     answer: is<{ goos_list: readonly { id: number; buynum: number }[] }>(),
     once: true,
+    asks: { type: 0 },
   },
   /** Buys `num` times what lies at a place of the shop on the way, from 0 on. */
   req12908: { request: (index = int, num = int) => ({ index, num }), answer: is<object>(), once: true },
@@ -114,6 +115,7 @@ export const boardMessages = partyMessages({
       buff_list: readonly number[];
     }>(),
     once: [12911, 12904],
+    asks: { type: 0 },
   },
   /** Asks how the fight's task stands: `status` 0 runs, 1 failed, 2 achieved; `time` in milliseconds. */
   req12912: { answer: is<{ taskid: number; taskvalue: number; type: number; time: number; status: number }>() },

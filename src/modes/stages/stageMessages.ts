@@ -90,9 +90,9 @@ export const stageMessages = partyMessages({
   /** Chooses the curses under which the ruined domain is played; the new choice follows as 13403. */
   req13404: { request: (set = listOf(int)) => ({ set }) },
   /** Asks for the teams of the fog island by number, from 1 on. */
-  req13205: { answer: is<Record<number, StageTeam>>(), once: true },
+  req13205: { answer: is<Record<number, StageTeam>>() },
   /** Asks for the teams of the ruined domain by number, from 1 on. */
-  req13405: { answer: is<Record<number, StageTeam>>(), once: true },
+  req13405: { answer: is<Record<number, StageTeam>>() },
   /** Saves a team of the fog island (`type` 1), or moves it up (2) or down (3); all follow as 13205. */
   13206: { request: team },
   /** Saves a team of the ruined domain (`type` 1), or moves it up (2) or down (3); all follow as 13405. */

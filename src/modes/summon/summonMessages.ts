@@ -86,9 +86,9 @@ type Stock = { list: readonly { id: number; num: number; open: number }[] };
 
 export const summonMessages = partyMessages({
   /** The crimson abyss: `type` 0 asks, 1 the opening was seen, 2 claims the daily gift, 4 its window opens. */
-  req_12570: { request: (type = int) => ({ type }), answer: is<XingHongState>(), once: true },
+  req_12570: { request: (type = int) => ({ type }), answer: is<XingHongState>(), once: true, asks: { type: 0 } },
   /** The event of the gods: `type` 0 asks, 1 the opening was seen, 2 claims the daily gift, 4 it opens. */
-  req_12770: { request: (type = int) => ({ type }), answer: is<LingJianState>(), once: true },
+  req_12770: { request: (type = int) => ({ type }), answer: is<LingJianState>(), once: true, asks: { type: 0 } },
   /** Summons a boss of the crimson abyss with a ticket, 1 normal, 2 gold; its state follows as 12570. */
   req_12571: { request: (type = int, nandu = int) => ({ type, nandu }), answer: is<object>() },
   /** Summons a boss of the gods' event with a ticket, 1 normal, 2 gold; its state follows as 12770. */
@@ -118,6 +118,7 @@ export const summonMessages = partyMessages({
     request: (type = int, ids = idList) => ({ type, ids }),
     answer: is<{ type: number; list: Record<number, Treasure>; baoqi_id: number }>(),
     once: true,
+    asks: { type: 0 },
   },
   /** Asks for the goods of the crimson abyss's shop. */
   req_12590: { answer: is<Stock>() },

@@ -88,6 +88,7 @@ export const towerMessages = messages({
     request: { type: int, nandu: optional(int), no_tips: optional(int) },
     answer: is<DifficultyReply>(),
     once: true,
+    asks: { type: 0 },
   },
 });
 declare module '@/core/net/messages' {
