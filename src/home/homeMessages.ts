@@ -64,6 +64,7 @@ export const homeMessages = messages({
   req_12502: {
     request: (type = int, list = layout, id = int) => ({ type, list, id }),
     answer: is<Partial<HomeInfo> & { old_jiayuan_jz_set?: Readonly<Record<string, Layout>> }>(),
+    asks: { type: 0 },
   },
   /** Asks for the prizes of the workshop's draws; `freetoday` is 1 when the free draw is used. */
   req_12641: { answer: is<{ list: readonly PrizeStock[]; free_skill: number; freetoday: number; count: number }>() },

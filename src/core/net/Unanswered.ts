@@ -1,4 +1,4 @@
-import { answersTo, Cmd, type Command, onlyAsks, type RequestOf } from './messages';
+import { answersTo, Cmd, type Command, isSentOnce, type RequestOf } from './messages';
 
 interface Sent {
   cmd?: Command;
@@ -42,7 +42,7 @@ export class Unanswered {
 
   add<C extends Command>(cmd: C, data: RequestOf<C> | null | undefined): void {
     const answers = cmd === Cmd.req1408 ? [] : answersTo(cmd);
-    if (answers) this.sent.push({ cmd, answers, key: onlyAsks(cmd, data) ? undefined : keyOf(cmd, data) });
+    if (answers) this.sent.push({ cmd, answers, key: isSentOnce(cmd, data) ? keyOf(cmd, data) : undefined });
   }
 
   hear(cmd: number, data: unknown): void {

@@ -26,8 +26,9 @@ import type { Kind, Optional } from './kinds';
  * - `once`: an equal request is held back until the answer, or until a heartbeat tells that there is none, so that a double
  *   tap buys, claims or draws once. Where another message answers, it names that: `once: 12593`. Of several, the first
  *   counts. Where only changes answer that also come by themselves, such as those of the bag, it names none: `once: []`.
- * - `asks`: the data with which such a request only asks, `{ id: 0 }`. Then it isn't held back, and it is repeated when it
- *   has opened a screen and the connection was lost.
+ * - `asks`: the data with which a request only asks, such as `{ id: 0 }`, or false when it never does. Without it, whatever
+ *   has an answer and isn't sent `once` asks. A question is never held back, and a screen repeats those of its opening after
+ *   a lost connection, see `Scope`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each service
 export interface Messages {}
@@ -52,7 +53,7 @@ interface Declaration {
   readonly notice?: Is<readonly unknown[]>;
   readonly kept?: string;
   readonly once?: true | number | readonly number[];
-  readonly asks?: Readonly<Record<string, number | readonly number[]>>;
+  readonly asks?: false | Readonly<Record<string, number | readonly number[]>>;
 }
 export type MessageTable = Readonly<Record<string, Declaration>>;
 
@@ -164,13 +165,17 @@ export function answersTo(cmd: number): readonly number[] | undefined {
   return once === false ? undefined : [once === true ? cmd : once].flat();
 }
 
-/** Whether a request leaves everything as it is on the server. */
+/** Whether a request leaves everything as it is. */
 export function onlyAsks(cmd: number, data: object | null | undefined): boolean {
-  const { asks, once } = declarations.get(cmd) ?? {};
-  if (!asks) return !once;
+  const { answer, once, asks = !!answer && !once } = declarations.get(cmd) ?? {};
+  if (typeof asks === 'boolean') return asks;
   const sent = data as Readonly<Record<string, unknown>>;
   return Object.entries(asks).every(([key, values]) => [values].flat().includes(Number(sent[key] ?? 0)));
 }
+
+/** Whether an equal request has to wait for the answer to this one. */
+export const isSentOnce = (cmd: number, data: object | null | undefined): boolean =>
+  !!declarations.get(cmd)?.once && !onlyAsks(cmd, data);
 
 /** The kind of a message's request; undefined for ids that aren't declared. */
 export function requestKind(cmd: number): Kind | undefined {

@@ -129,9 +129,9 @@ export const summonMessages = partyMessages({
   /** Exchanges `num` times a good of the shop of the gods' event; its state follows as 12790. */
   req_12791: { request: (type = int, id = int, num = int) => ({ type, id, num }), answer: is<unknown>() },
   /** Reports that the window of the crimson abyss has opened. */
-  req_12592: { request: (type = int) => ({ type }), answer: is<object>() },
+  req_12592: { request: (type = int) => ({ type }), answer: is<object>(), asks: false },
   /** Reports that the window of the gods' event has opened. */
-  req_12792: { request: (type = int) => ({ type }), answer: is<object>() },
+  req_12792: { request: (type = int) => ({ type }), answer: is<object>(), asks: false },
   /** Asks for the ranking of the crimson abyss. */
   req_12601: { answer: is<RankBoard>() },
   /** Asks for the ranking of the gods' event. */
