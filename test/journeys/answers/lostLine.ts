@@ -104,6 +104,8 @@ export function testLostAnswers(
   let player: Player;
   const enter = async () => {
     player = game.player;
+    // Less would grow in the middle of a case.
+    player.set({ dxc_tili: Number(player.detail['max_dxc_tili']) });
     await prepare(game, player);
   };
   const play = (send: typeof loseAnswers) => async (name: string, how: Tapped) => {
@@ -159,7 +161,7 @@ function sender(game: TestGame, player: Player, cmd: number, how: Tapped) {
   };
   /** Sends the request, and answers how often it was granted. */
   const send = async (lost: Lost): Promise<number> => {
-    await arrange();
+    if (lost) await arrange();
     hideTips();
     // Open the window again if the last request has closed it.
     if (!taps.some(isWithinReach)) await open();
@@ -167,6 +169,7 @@ function sender(game: TestGame, player: Player, cmd: number, how: Tapped) {
     try {
       const last = taps.at(-1)!;
       for (const [i, path] of taps.slice(0, -1).entries()) {
+        await game.until(() => taps.slice(i).some(isWithinReach), path, 8000).catch(() => {});
         // Skip what a dialog that is still open covers. Tap twice where something has just changed and takes no taps
         // yet.
         for (let tries = 0; tries < 2 && isWithinReach(path) && !(tries && isWithinReach(taps[i + 1]!)); tries++) {
@@ -183,7 +186,13 @@ function sender(game: TestGame, player: Player, cmd: number, how: Tapped) {
         // The client takes up the chat connection by itself.
         if (chat) await game.until(line, 'the chat is back');
         else await reconnect(game, 'test', () => game.advance(NEW_SOCKET));
-      } else if (isWithinReach(last)) await game.tap(last);
+      } else {
+        // The answers that the window needs may still be on their way.
+        for (let tries = 0; tries < 6 && !heard.granted && isWithinReach(last); tries++) await game.tap(last);
+        // They come between the two taps.
+        await game.advance(latency.ms / 2);
+        if (isWithinReach(last)) await game.tap(last);
+      }
       await game.advance(2 * latency.ms + show);
       return heard.granted;
     } finally {
@@ -191,11 +200,13 @@ function sender(game: TestGame, player: Player, cmd: number, how: Tapped) {
     }
   };
 
-  /** Sends it twice; the second one is on its way before the first is answered. */
+  /** Sends it twice, before the first is answered. The line is slow from the window's first question on. */
   const sendTwice = async () => {
     const usual = latency.ms;
-    latency.ms = 400;
+    await arrange();
+    latency.ms = 1500;
     try {
+      await open();
       expect(await send(null), 'granted to two taps').toBeLessThanOrEqual(1);
     } finally {
       latency.ms = usual;
