@@ -1,6 +1,7 @@
 import { digits, int, type Num, optional, text } from '@/core/net/kinds';
 import { type Declared, is, messages, unread } from '@/core/net/messages';
 import type * as Copy from './copyRecords';
+import { PauseType } from './pauses';
 
 // biome-ignore format: one block
 const OLDER = [
@@ -16,8 +17,15 @@ export const copyMessages = messages({
   req1000: { request: (id = digits) => ({ id }), answer: is<Copy.InitGuide>(), kept: 'initGuide', asks: { id: 0 } },
   /** Whether the player has passed a loading screen of the dungeon: `type` 0 asks, 1 reports it. */
   req1419: { request: (type = int) => ({ type }), answer: is<{ loading: Num }>() },
-  /** Pauses or resumes the map, see `PauseType`; `name` only says who asks. */
-  req1423: { request: (type = int, name = text) => ({ type, name }), answer: is<Copy.PauseAnswer>() },
+  /**
+   * Pauses or resumes the map, see `PauseType`; `name` only says who asks. A new connection ends the pause of an open screen,
+   * which therefore repeats it like a question.
+   */
+  req1423: {
+    request: (type = int, name = text) => ({ type, name }),
+    answer: is<Copy.PauseAnswer>(),
+    asks: { type: PauseType.pause },
+  },
   /** The bulletins: `type` 0 lists them, 1 marks one as shown, 2 claims its reward, 3 marks its link as opened. */
   req1425: {
     request: (type = int, id = digits) => ({ type, id }),

@@ -7,8 +7,6 @@ import { pets, removePet } from '#server/pets/pets';
 import { changeRole, ownedRoles } from '#server/roles/roles';
 import { completePurchase } from '#server/shop/products';
 import { towerProgress } from '#server/world/modes/tower';
-import { GameEvent } from '@/core/events/GameEvent';
-import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
@@ -106,8 +104,10 @@ test('what was asked just before the login is asked again', async () => {
   asked.mockRestore();
   const answered = vi.fn();
   GEvent.event.regist(GEvent.GAME_SCENE_CHECK, answered);
-  GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
-  await game.advance(latency.ms + 100);
+  cut(3000);
+  await game.advance(1000);
+  await game.until(() => player.session, 'the client has logged in again', 60_000);
+  await game.advance(2 * latency.ms + 1000);
   expect(answered).toHaveBeenCalledOnce();
 });
 

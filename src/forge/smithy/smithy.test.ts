@@ -11,8 +11,6 @@ import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
-import { GameEvent } from '@/core/events/GameEvent';
-import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
@@ -420,14 +418,12 @@ describe('recast', () => {
     expect(GConst.HAS_CASTATT).toBe(false);
   });
 
-  it.each([
-    ['the window is closed from outside', () => loader().closeAllWindow()],
-    ['the connection is new', () => GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT)],
-  ])('drops a pending result when %s', async (_, happen) => {
+  it('drops a pending result when the window is closed from outside, and keeps it over a new connection', async () => {
     await withWeapon(2, { att3: PLAIN });
     await tap('btn_recast');
-    expect(GConst.HAS_CASTATT).toBe(true);
-    happen();
+    await reconnect(game);
+    expect([GConst.HAS_CASTATT, game.sees('继续重铸')]).toEqual([true, true]);
+    loader().closeAllWindow();
     await game.advance(450);
     expect([GConst.HAS_CASTATT, game.sees('继续重铸')]).toEqual([false, false]);
   });

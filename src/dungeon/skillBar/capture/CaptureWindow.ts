@@ -1,4 +1,5 @@
 import { App } from '@/core/App';
+import { GEvent } from '@/core/events/GEvent';
 import { GameService } from '@/core/services/GameService';
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from '@/engine/stage';
 import type { UIComponent, ViewClass } from '@/engine/ui';
@@ -22,8 +23,8 @@ export class CaptureWindow<V extends UIComponent> extends SkinWindow<V> {
   override initEvent(): void {
     super.initEvent();
     this._viewComp.makeFullScreen();
-    // The battle is paused by the capture, and a new connection lets it run.
-    this.eL.onReconnect(() => GameService.copy.req1423(Pause.window, '捕获窗口'));
+    // The battle is paused by the capture, and the entry that follows a new connection lets it run.
+    this.eL.addNotifyEvent(GEvent.UPDATE_XUNLUO, () => GameService.copy.req1423(Pause.window, '捕获窗口'));
   }
 
   override destroy(): void {
