@@ -83,6 +83,18 @@ describe('mail', () => {
     await tap('NewMailWindow/btn_close');
   });
 
+  it('shows a letter each time that it is opened', async () => {
+    for (const letter of ['甲信', '乙信']) await set('features.mailed', { title: letter, detail: `${letter}的内容` });
+    await game.open('mail');
+    const read = [];
+    for (const row of [0, 1, 0, 1, 0]) {
+      await tap(`NewMailWindow/list/#${row}/n10`);
+      read.push(/(.信)的内容/.exec(shown())?.[1]);
+    }
+    expect(read).toEqual(['乙信', '甲信', '乙信', '甲信', '乙信']);
+    await tap('NewMailWindow/btn_close');
+  });
+
   it('says nothing about a second quick tap on what it has just given', async () => {
     await game.open('mail');
     for (const button of ['btn_get2', 'btn_getAll']) {

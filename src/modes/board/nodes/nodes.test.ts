@@ -170,6 +170,18 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.tap('QuestionPopUp/btn_right');
     await game.advance(500);
     expect([requests(12907).at(-1), before - tokens()]).toEqual([{ type: 1 }, 80]);
+    // Until the answer other goods may lie in the places on show.
+    const bought = requests(12908).length;
+    const usual = latency.ms;
+    latency.ms = 2000;
+    GameService.party.req12907(1);
+    await game.tap('WayShop/list/#1');
+    await game.advance(500);
+    await game.tap('DealDialog/btn_ok');
+    expect([requests(12908).length, !!shown('DealDialog')]).toEqual([bought, true]);
+    await game.tap('DealDialog/btn_close');
+    latency.ms = usual;
+    await game.advance(2000);
     await game.tap('WayShop/btn_close');
     expect(waits()).toBe(true);
   });
