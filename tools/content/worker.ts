@@ -120,7 +120,8 @@ export function work({ steps, folders }: Code): void {
     }
   }
 
-  process.on('message', async (job: Job) => process.send!(await answer(job)));
+  // The program that has asked may have ended meanwhile: that is no error.
+  process.on('message', async (job: Job) => process.send!(await answer(job), () => {}));
   // It ends with the program that has started it, also when the terminal interrupts both.
   process.on('disconnect', () => process.exit());
   process.on('SIGINT', () => {});
