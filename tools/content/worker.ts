@@ -43,7 +43,8 @@ export interface CopyJob {
   copy: string;
   to: string;
 }
-export type Answer = { list?: Listed[] } | { error: string };
+/** An answer is lost when the process has ended before it. */
+export type Answer = { list?: Listed[] } | { error: string; isLost?: true };
 /** The error of whatever is made from then on. */
 export const DISK_FULL = 'The disk is full';
 
