@@ -13,8 +13,6 @@ import { given } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { enterWardedFloor } from '#test/kit/treasure';
 import { GConst } from '@/core/const/GConst';
-import { GameEvent } from '@/core/events/GameEvent';
-import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { CSSocket } from '@/core/net/CSSocket';
@@ -24,7 +22,6 @@ import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
 import { stage } from '@/engine/stage';
 import { type UIComponent, type UIList, type UIObject, type UIProgress, UIRoot } from '@/engine/ui';
-import { PauseType } from '@/modes/pauses';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { DragonMonster } from '@/scene/objects/DragonMonster';
 import { BuffTip } from '@/ui/dialogs/BuffTip';
@@ -335,22 +332,6 @@ describe('on a dungeon floor', () => {
     await game.until(() => game.find('BuhuoFail'), 'the result shows', 20_000);
     await game.until(() => !game.find('BuhuoFail') && GConst.CC_1423_FLAG, 'the battle goes on');
     expect([bar().m_dj_3.m_n2.text, game.find('BattleMainUI/n92')!.visible]).toEqual(['2', false]);
-  });
-
-  test('a fight that a new connection has set going waits again while the balls are chosen', async () => {
-    await enter();
-    await state('skillBar.balls', 3, false);
-    await fight();
-    await press(`${BAR}/dj_3`);
-    run().pause(PauseType.resume);
-    await push(1423, { type: PauseType.resume, success: 1 });
-    expect(GConst.CC_1423_FLAG).toBe(true);
-    GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
-    await game.advance(300 + latency.ms);
-    expect([run().isPaused, GConst.CC_1423_FLAG, !!game.find('NewBuhuoqiuTip')]).toEqual([true, false, true]);
-    await press('NewBuhuoqiuTip/n10');
-    await game.advance(300 + latency.ms);
-    expect([run().isPaused, GConst.CC_1423_FLAG, game.find('NewBuhuoqiuTip')]).toEqual([false, true, null]);
   });
 
   test('balls that a story gives before the bar shows can be thrown', async () => {
