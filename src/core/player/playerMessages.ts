@@ -33,7 +33,12 @@ export const playerMessages = messages({
     kept: 'guideInfo',
   },
   /** The branch-line guide: `task` 0 asks for its states, any other claims that reward. */
-  reqZhixianJiangli: { id: 1413, request: (task = int) => ({ task }), answer: is<{ data: Info.Members }>() },
+  reqZhixianJiangli: {
+    id: 1413,
+    request: (task = int) => ({ task }),
+    answer: is<{ data: Info.Members }>(),
+    once: true,
+  },
   /** The skill of the boss that the player fights, in older versions. */
   1414: { answer: is<{ skill: number }>(), kept: 'bossSkillInfo' },
   /** Stores a setting; type 0 asks for all settings by key. */

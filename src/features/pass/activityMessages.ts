@@ -68,7 +68,7 @@ type Unread = Record<string, unknown>;
 export const activityMessages = messages({
   /** The character pools: `type` 1 asks for their state, 2 draws `chou` times; the cards follow as 2624. */
   req2623: {
-    // The pages let one draw or purchase through at a time, and after six seconds without an answer the next.
+    // The pages let one draw through at a time, but after six seconds without an answer the next; 2625 and 2626 too.
     request: (type = int, chou = int, jiangchi_type = int) => ({ type, chou, jiangchi_type }),
     answer: is<PoolInfo>(),
   },
