@@ -54,9 +54,10 @@ export const homeMessages = messages({
     request: (type = int) => ({ type }),
     answer: is<{ time: number; rewards: Readonly<Record<string, number>> }>(),
     once: true,
+    asks: { type: 0 },
   },
   /** The boxes on the street of the home base: `type` 0 asks how many lie there, 1 claims them. */
-  req_12494: { request: (type = int) => ({ type }), answer: is<{ diaoluo: number }>(), once: true },
+  req_12494: { request: (type = int) => ({ type }), answer: is<{ diaoluo: number }>(), once: true, asks: { type: 0 } },
   /** Asks whether the permission card of the home base is owned (1). */
   req_12495: { request: (type = int) => ({ type }), answer: is<{ quanxian: number }>() },
   /** The dormitory: `type` 0 asks for its level, 1 raises it. */

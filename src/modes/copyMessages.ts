@@ -102,6 +102,7 @@ export const copyMessages = messages({
     request: (option = digits, sjid = digits, step = int) => ({ option, sjid, step }),
     answer: is<Copy.AltarOffer>(),
     once: true,
+    asks: { step: 0 },
   },
   /** Buys a prophecy at a stone; answers with all those of the run. */
   req12315: {

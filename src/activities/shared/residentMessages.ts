@@ -28,7 +28,12 @@ export const residentMessages = messages({
     asks: { id: 0 },
   },
   /** The daily sign-in: `id` 0 asks, 1 signs. `state` is 0 until the player has signed today. */
-  req12403: { request: (id = int) => ({ id }), answer: is<{ day: number; state: number }>(), once: true },
+  req12403: {
+    request: (id = int) => ({ id }),
+    answer: is<{ day: number; state: number }>(),
+    once: true,
+    asks: { id: 0 },
+  },
   /** Claims the last box of the new player's trial; `wlmf` 2 says that it is taken. */
   req12404: { answer: is<{ wlmf: number }>(), once: true },
   /** Asks for the level investments, whose tracks are for characters and for pets. */
@@ -60,6 +65,7 @@ export const residentMessages = messages({
     request: (type = int) => ({ type }),
     answer: is<{ time: number; full: boolean; level: number; rewards_fnb: number; rewards: Record<string, number> }>(),
     once: true,
+    asks: { type: 0 },
   },
   /** Asks for the investments that pay out by floors of the abyss and of the endless mode. */
   req12416: { answer: is<Plan>() },

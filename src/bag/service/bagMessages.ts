@@ -102,11 +102,12 @@ export const bagMessages = messages({
     request: (type = int, id = int, num = int) => ({ type, id, num }),
     answer: is<{ duihuan?: Record<string, number>; duihuan_single?: number; baseid?: number }>(),
     once: true,
+    asks: { type: 0 },
   },
   /** The state of an event that buys goods back; nothing shows it. */
   1734: { answer: is<Members & { code: number }>(), notice: is<[code: number]>() },
   /** Exchanges source stones for crystals (`type` 1) or coins (2). */
-  exchangeGold: { id: 1748, request: (type = int, num = int) => ({ type, num }), once: 1401 },
+  exchangeGold: { id: 1748, request: (type = int, num = int) => ({ type, num }), once: [] },
   /** The offers of an older shop; nothing shows them. */
   1750: {
     answer: is<{ type: number; items: Record<string, Members> }>(),

@@ -38,6 +38,7 @@ export const playerMessages = messages({
     request: (task = int) => ({ task }),
     answer: is<{ data: Info.Members }>(),
     once: true,
+    asks: { task: 0 },
   },
   /** The skill of the boss that the player fights, in older versions. */
   1414: { answer: is<{ skill: number }>(), kept: 'bossSkillInfo' },

@@ -83,7 +83,7 @@ export const activityMessages = messages({
   /** Assigns the leader beast that the pet pool favours. */
   req2628: { request: (id = int) => ({ id }), answer: is<Unread>() },
   /** The special claim for draws: `id` 0 asks for `num`, the draws that count, any other claims. */
-  req2629: { request: (id = int) => ({ id }), answer: is<{ id: number; num: number }>(), once: true },
+  req2629: { request: (id = int) => ({ id }), answer: is<{ id: number; num: number }>(), once: true, asks: { id: 0 } },
   /** Chooses the character of the first self-select pool. */
   req2630: { request: (id = int) => ({ id }), answer: is<{ id: number }>() },
   /** Chooses the character of the second self-select pool. */

@@ -51,6 +51,7 @@ export const endlessMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<{ id: Num; ret?: Num[] | Record<string, unknown>; num?: Num }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** Activates an altar, which grants blessings; the new ones follow as 12450. */
   req12455: { request: (sjid = int) => ({ sjid }) },

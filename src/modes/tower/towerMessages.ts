@@ -80,6 +80,7 @@ export const towerMessages = messages({
     request: { id: digits },
     answer: is<{ ret?: Num[] | Record<string, unknown>; num?: Num }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** Accepts the task of a routine room on the floor. */
   12435: { request: { sjid: digits } },
