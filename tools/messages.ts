@@ -26,7 +26,7 @@ const MESSAGE = /(?:^ {2}\/\*\*([\s\S]*?)\*\/\n)?^ {2}(\w+): (.*\n(?:^ {4}.*\n)*
 export function messagesIn(file: string, text: string): DeclaredMessage[] {
   return [...text.matchAll(TABLE)].flatMap(([, table, kind, body]) =>
     [...body!.matchAll(MESSAGE)].map(([, comment = '', key, parts]) => {
-      const id = /\bid: (\d+)/.exec(parts!)?.[1] ?? key!.replace(/^req_?/, '');
+      const id = /^\{\s*id: (\d+)/.exec(parts!)?.[1] ?? key!.replace(/^req_?/, '');
       const [once = ''] = /\bonce: (true|\d+|\[.*?\])/.exec(parts!) ?? [];
       return {
         file,

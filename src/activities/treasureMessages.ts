@@ -42,6 +42,7 @@ export const treasureMessages = messages({
     answer: is<{ task_id: number; task_value: number }>(),
     kept: 'taskInfo',
     once: true,
+    asks: { task_id: 0 },
   },
   /** The side quests by slot, 0 for an empty one; `dujie_jieshu` is the stage that the player has reached. */
   1811: {
@@ -54,9 +55,16 @@ export const treasureMessages = messages({
     answer: is<{ cishu_list: Counts; time: number }>(),
     kept: 'jieriExchangeInfo',
     once: true,
+    asks: { id: 0 },
   },
   /** The carnival's gifts for recharging: `id` 0 asks, a row claims. */
-  req2019: { request: (id = int) => ({ id }), answer: is<RechargeState>(), kept: 'jieriGiftInfo', once: true },
+  req2019: {
+    request: (id = int) => ({ id }),
+    answer: is<RechargeState>(),
+    kept: 'jieriGiftInfo',
+    once: true,
+    asks: { id: 0 },
+  },
   /** The quiz of the gold list: `type` -1 begins one, 1 to 4 answer the question `next`. */
   reqJinbangAnswer: {
     id: 2031,
@@ -64,6 +72,7 @@ export const treasureMessages = messages({
     answer: is<QuizState>(),
     kept: 'jinbangdtInfo',
     once: true,
+    asks: { type: [0, 1, 2, 3, 4] },
   },
   /** The sign-in of the gold list: `type` 0 asks, 1 signs. `is_check` is 0 while today is due. */
   reqJinbangInfo: {
@@ -72,6 +81,7 @@ export const treasureMessages = messages({
     answer: is<{ login_day: number; event_days: number; status: Counts; is_check: number }>(),
     kept: 'jinbangLoginInfo',
     once: true,
+    asks: { type: 0 },
   },
   /** The packs of the gold list: `id` 0 asks how many of each are left, a row buys one. */
   reqJinbangGift: {
@@ -80,6 +90,7 @@ export const treasureMessages = messages({
     answer: is<{ list: Counts }>(),
     kept: 'jinbangYBGift',
     once: true,
+    asks: { id: 0 },
   },
   /** The exchange of the gold list: `id` 0 asks how many are left (-1 without a limit), a row exchanges. */
   reqJinbangExchange: {
@@ -88,6 +99,7 @@ export const treasureMessages = messages({
     answer: is<{ cishu_list: Counts }>(),
     kept: 'jinbangExchange',
     once: true,
+    asks: { id: 0 },
   },
   /** The gold list's rewards for recharging: `id` 0 asks, a row claims. */
   reqJinbangCzGift: {
@@ -96,6 +108,7 @@ export const treasureMessages = messages({
     answer: is<RechargeState>(),
     kept: 'jinbangCzGift',
     once: true,
+    asks: { id: 0 },
   },
   /** Asks for the best players of a day's contest in the opening week, from the first place on. */
   send2707: {
@@ -108,6 +121,7 @@ export const treasureMessages = messages({
     request: (type = int, id = int) => ({ type, id }),
     answer: is<{ list: Readonly<Record<number, number>> }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** Asks by recharge product whether its first-purchase bonus is still to be had (0). */
   requestSecondFlag: { id: 2711, answer: is<{ list: Record<number, number> }>() },
@@ -126,6 +140,7 @@ export const treasureMessages = messages({
     answer: is<{ day: number; today: number }>(),
     kept: 'dailySighInfo',
     once: true,
+    asks: { type: 0 },
   },
   /** Asks for the achievements of a category, 0 for all: progress by counter, and 1 by reward taken. */
   reqAchieve: {
@@ -135,7 +150,7 @@ export const treasureMessages = messages({
     notice: is<[category: number]>(),
   },
   /** Claims the reward of an achievement of the category `type`. */
-  getAchieveReward: { id: 3551, request: (type = int, id = int) => ({ type, id }) },
+  getAchieveReward: { id: 3551, request: (type = int, id = int) => ({ type, id }), once: 3550 },
   /** Asks for the achievements that were finished last. */
   lastFinish: { id: 3552, answer: is<{ list: number[] }>(), notice: is<[ids: number[]]>() },
   /** Asks for the seconds until the leader contest begins, and until it ends. */
@@ -150,6 +165,7 @@ export const treasureMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<PointsState>(),
     once: true,
+    asks: { id: 0 },
   },
   /** Asked for in the first week of a server; nothing reads the answer. */
   req12257: { request: (type = int) => ({ type }), answer: is<unknown>() },

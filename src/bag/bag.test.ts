@@ -7,6 +7,7 @@ import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { RequestChain } from '@/core/services/RequestChain';
@@ -277,7 +278,8 @@ it('sends no guarded request from a cross-server map', () => {
   bag.reqUseReplace('7', 5, 1, 1, 0, 1016);
   vi.spyOn(LocalConfig, 'getMapData').mockReturnValue({ cross: 1 } as never);
   expect([bag.reqUse(7), bag.giveUp(7, 1)]).toEqual([false, false]);
-  expect(sendData.mock.calls).toEqual([[1728, 1, { itemid: 7, num: 1, page: 1, r: 0, p: 1, equip_type: 1016 }]]);
+  const sent = sendData.mock.calls.filter(([cmd]) => cmd !== Cmd.req1408);
+  expect(sent).toEqual([[1728, 1, { itemid: 7, num: 1, page: 1, r: 0, p: 1, equip_type: 1016 }]]);
   expect(tip.mock.calls).toEqual([['跨服期间无法使用物品'], ['跨服期间无法丢弃物品']]);
 });
 

@@ -53,22 +53,29 @@ export const homeMessages = messages({
   req_12488: {
     request: (type = int) => ({ type }),
     answer: is<{ time: number; rewards: Readonly<Record<string, number>> }>(),
+    once: true,
+    asks: { type: 0 },
   },
   /** The boxes on the street of the home base: `type` 0 asks how many lie there, 1 claims them. */
-  req_12494: { request: (type = int) => ({ type }), answer: is<{ diaoluo: number }>() },
+  req_12494: { request: (type = int) => ({ type }), answer: is<{ diaoluo: number }>(), once: true, asks: { type: 0 } },
   /** Asks whether the permission card of the home base is owned (1). */
   req_12495: { request: (type = int) => ({ type }), answer: is<{ quanxian: number }>() },
   /** The dormitory: `type` 0 asks for its level, 1 raises it. */
-  req_12496: { request: (type = int) => ({ type }), answer: is<{ level: number }>(), once: true },
+  req_12496: { request: (type = int) => ({ type }), answer: is<{ level: number }>(), once: true, asks: { type: 0 } },
   /** Reads the layout of plan `id` (`type` 0), or puts the plan to use with that layout (1). */
   req_12502: {
     request: (type = int, list = layout, id = int) => ({ type, list, id }),
     answer: is<Partial<HomeInfo> & { old_jiayuan_jz_set?: Readonly<Record<string, Layout>> }>(),
+    asks: { type: 0 },
   },
   /** Asks for the prizes of the workshop's draws; `freetoday` is 1 when the free draw is used. */
   req_12641: { answer: is<{ list: readonly PrizeStock[]; free_skill: number; freetoday: number; count: number }>() },
   /** Draws a piece of furniture from the workshop: once (`type` 1) or ten times (2). */
-  req_12642: { request: (type = int) => ({ type }), answer: is<readonly WorkshopPrize[]>() },
+  req_12642: {
+    // "Again" under the results doesn't wait for the last answer.
+    request: (type = int) => ({ type }),
+    answer: is<readonly WorkshopPrize[]>(),
+  },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof homeMessages> {}

@@ -13,7 +13,7 @@ const OLDER = [
 export const copyMessages = messages({
   ...unread(OLDER),
   /** The guides that show once: `id` 0 asks which were shown, any other marks that one. */
-  req1000: { request: (id = digits) => ({ id }), answer: is<Copy.InitGuide>(), kept: 'initGuide' },
+  req1000: { request: (id = digits) => ({ id }), answer: is<Copy.InitGuide>(), kept: 'initGuide', asks: { id: 0 } },
   /** Whether the player has passed a loading screen of the dungeon: `type` 0 asks, 1 reports it. */
   req1419: { request: (type = int) => ({ type }), answer: is<{ loading: Num }>() },
   /** Pauses or resumes the map, see `PauseType`; `name` only says who asks. */
@@ -24,6 +24,7 @@ export const copyMessages = messages({
     answer: is<Copy.NoticeInfo>(),
     kept: 'noticeInfo',
     once: true,
+    asks: { type: 0 },
   },
   /** Returns to the main city after a run; comes when the player is back there. */
   reqBackCity: { id: 2520, answer: is<object>() },
@@ -69,6 +70,7 @@ export const copyMessages = messages({
     answer: is<Copy.BountyInfo>(),
     kept: 'xsllztInfo',
     once: true,
+    asks: { id: 0 },
   },
   /** The bounties of the expedition: `id` 0 asks, a row claims. */
   reqXsZZMapInfo: {
@@ -77,6 +79,7 @@ export const copyMessages = messages({
     answer: is<Copy.BountyInfo>(),
     kept: 'xslzzMapInfo',
     once: true,
+    asks: { id: 0 },
   },
   /** The level of the despair echo has changed. */
   12300: { answer: is<{ huixiang_id: Num }>() },
@@ -98,9 +101,16 @@ export const copyMessages = messages({
   req12314: {
     request: (option = digits, sjid = digits, step = int) => ({ option, sjid, step }),
     answer: is<Copy.AltarOffer>(),
+    once: true,
+    asks: { step: 0 },
   },
-  /** Asks a prophecy stone for its tasks. */
-  req12315: { request: (sjid = digits) => ({ sjid }), answer: is<Copy.DungeonsYuyan>(), kept: 'dungeonsYuyan' },
+  /** Buys a prophecy at a stone; answers with all those of the run. */
+  req12315: {
+    request: (sjid = digits) => ({ sjid }),
+    answer: is<Copy.DungeonsYuyan>(),
+    kept: 'dungeonsYuyan',
+    once: true,
+  },
   /** Leaves a run without finishing it; comes with the settlement of every run. */
   req12317: { answer: is<Copy.Settlement>() },
   /** Revives the player in place. */

@@ -64,7 +64,7 @@ export const campaignMessages = messages({
   /** Moves an NPC of the plot to a cell; the answer says where it stands now. */
   12394: { request: { bl: text, x: int, y: int }, answer: is<NpcMove>() },
   /** Takes an NPC of the plot off the map. */
-  req12395: { request: (bl = text) => ({ bl }), answer: is<Partial<NpcMove>>() },
+  req12395: { request: (bl = text) => ({ bl }), answer: is<Partial<NpcMove>>(), asks: false },
   /** Claims the reward of a line of the plot. */
   12396: { request: { id: digits, type: int } },
   /** Shows an NPC of the plot on the map. */

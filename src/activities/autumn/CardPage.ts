@@ -223,10 +223,9 @@ export class Gqbb0_eraser extends AutumnPage<View> {
 
   private tapCard(id: number, card: Card): void {
     const { I: data } = GqbbData;
+    if (this.waitingID) say('翻牌中 , 稍候');
     // Until the board of a choice is there, taps are meant for the old one.
-    if (this.waitingID || awaits(Cmd.req_12834) || awaits(Cmd.req_12835)) {
-      say('翻牌中 , 稍候');
-    } else if (!data.get12832()) say('数据还没准备好');
+    else if (!data.get12832() || awaits(Cmd.req_12834)) say('数据还没准备好');
     else if (!data.eraser_selReady()) {
       say('翻牌前选择奖励');
       GqbbCom.I.show_eraserSel();

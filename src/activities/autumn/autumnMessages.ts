@@ -47,18 +47,20 @@ export const autumnMessages = partyMessages({
     request: (id = int) => ({ id }),
     answer: is<{ day: number; list: Record<string, number> }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** Asks how much stamina was spent; by task 1 for what is claimed, or a record that says so. */
   req_12801: { answer: is<{ jindu: number; list: Record<string, Num | { status: Num }> }>() },
   /** Claims a reward for spent stamina; the new state follows as 12801. */
   req_12802: { request: (id = int) => ({ id }), once: 12801 },
   /** The gift of the day in the activity window: `type` 0 asks, 1 claims. `tili` is 0 until it is taken. */
-  req_12803: { request: (type = int) => ({ type }), answer: is<{ tili: number }>(), once: true },
+  req_12803: { request: (type = int) => ({ type }), answer: is<{ tili: number }>(), once: true, asks: { type: 0 } },
   /** The forge of the autumn festival: `type` 0 asks, 1 claims the weapon; `list` counts what was done by task. */
   req_12830: {
     request: (type = int) => ({ type }),
     answer: is<{ status: number; list: Record<string, Num> }>(),
     once: true,
+    asks: { type: 0 },
   },
   /** A state of the forge that is kept and read by nobody. */
   12831: { answer: is<object>() },
@@ -71,7 +73,7 @@ export const autumnMessages = partyMessages({
   /** Turns a card of the board; answers with the prize under it. */
   req_12835: { request: (id = digits) => ({ id }), answer: is<{ id: Num } & Omit<OpenCard, 'status'>>(), once: true },
   /** Exchanges of stamps: `type` 0 asks how many were made, 1 exchanges a set. */
-  req_12840: { request: (type = int) => ({ type }), answer: is<{ times: number }>(), once: true },
+  req_12840: { request: (type = int) => ({ type }), answer: is<{ times: number }>(), once: true, asks: { type: 0 } },
   /** Asks for the jigsaw: its pieces by place, and 1 by line once its reward is taken. */
   req_12845: {
     request: (type = int, id = int) => ({ type, id }),
@@ -90,9 +92,10 @@ export const autumnMessages = partyMessages({
     request: (id = int) => ({ id }),
     answer: is<{ list: Record<string, { id: number; state: number }> }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** Whether the festival's window was opened before: `type` 0 asks, 1 marks it. */
-  req_12855: { request: (type = int) => ({ type }), answer: is<{ type: number }>() },
+  req_12855: { request: (type = int) => ({ type }), answer: is<{ type: number }>(), asks: { type: 0 } },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof autumnMessages> {}

@@ -77,11 +77,12 @@ export const backendMessages = messages({
     request: (id = int, level = digits) => ({ id, level }),
     answer: is<{ level: Num; status?: Record<number, Num> }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** Asks for the bounties: what the player and what all players have beaten, and 1 by reward taken. */
   req12530: { answer: is<{ single_num: number; muti_num: number; list: Claimed }>() },
   /** Claims the reward of a bounty; 12530 is then asked for again. */
-  req12531: { request: (id = int) => ({ id }), answer: is<object>(), once: 12530 },
+  req12531: { request: (id = int) => ({ id }), answer: is<object>(), once: true },
   /** Whether the player has opened the page of bounties: `type` 0 asks, 1 reports it. */
   req12532: { request: (type = int) => ({ type }), answer: is<{ open: number }>() },
   /** The fourteen login days of the activity window: `id` 0 asks, -1 marks the page as opened, a row claims. */
@@ -89,12 +90,14 @@ export const backendMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<{ day: number; click: number; list: Claimed }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** The daily packs: `type` 0 asks how many of each are left, 1 takes the free one. */
   req12565: {
     request: (type = int, id = int) => ({ type, id }),
     answer: is<{ list: Record<number, { count: number }> }>(),
     once: true,
+    asks: { type: 0 },
   },
   /** Chooses what a daily pack holds, before it is paid for. */
   req12566: { request: (id = int, list = listOf(int)) => ({ id, list }) },
@@ -103,6 +106,7 @@ export const backendMessages = messages({
     request: (type = int, id = int) => ({ type, id }),
     answer: is<{ day: number; list: Claimed }>(),
     once: true,
+    asks: { type: 0 },
   },
   /** Asks for the tasks and friends of a returning player; also comes when one makes progress. */
   req12710: {
@@ -163,7 +167,7 @@ export const backendMessages = messages({
   /** Asks for the draw board of the anniversary: `ht_round` is the round, `big` the grand prizes taken. */
   req13221: { answer: is<DrawBoard & { ht_round: number; big: number }>() },
   /** Draws from the anniversary's board: once (`type` 1) or ten times (2). Answers with the prizes. */
-  req13222: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>() },
+  req13222: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>(), once: true },
   /** Claims the reward for a number of draws of the anniversary. */
   req13223: { request: (id = int) => ({ id }), once: 13221 },
   /** Asks for the goods of the anniversary's shop, and how often they were renewed. */

@@ -8,11 +8,12 @@ export const festivalMessages = messages({
     request: (type = int) => ({ type }),
     answer: is<{ free: number; day: number; times: number; ht_cjhd_tzhk_ingot: number; tzhk_time: number }>(),
     once: true,
+    asks: { type: 0 },
   },
   /** Asks for the draw board of the spring festival; also comes when its lots change. */
   req13101: { answer: is<DrawBoard>() },
   /** Draws from the board of the spring festival: once (`type` 1) or ten times (2). Answers with the prizes. */
-  req13102: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>() },
+  req13102: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>(), once: true },
   /** Claims the reward for a number of draws of the spring festival. */
   req13103: { request: (id = int) => ({ id }), once: 13101 },
   /** Asks for the goods of the spring festival's shop, and how much of its currency the player has earned. */
@@ -28,7 +29,12 @@ export const festivalMessages = messages({
   /** Takes a pack of the spring festival for stones or for free. */
   req13110: { request: (id = int) => ({ id }), once: 13109 },
   /** The sign-in of the spring festival: `id` 0 asks, a day claims it. */
-  req13111: { request: (id = int) => ({ id }), answer: is<{ day: number; list: Claimed }>(), once: true },
+  req13111: {
+    request: (id = int) => ({ id }),
+    answer: is<{ day: number; list: Claimed }>(),
+    once: true,
+    asks: { id: 0 },
+  },
   /** Asks for the fund of the spring festival, a pass with three tracks; also comes when it makes progress. */
   req13112: { answer: is<{ open: number; list: Record<number, TrackPass> }>() },
   /** Claims all that the fund of the spring festival has to give. */

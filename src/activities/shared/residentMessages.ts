@@ -19,15 +19,21 @@ export type BoxTasks = { list: Record<string, { id: number; status: number; jind
 
 export const residentMessages = messages({
   /** The gifts of the first week by day, 1 for taken: `id` 0 asks, a day claims its gift. */
-  req12401: { request: (id = int) => ({ id }), answer: is<Record<number, number>>(), once: true },
+  req12401: { request: (id = int) => ({ id }), answer: is<Record<number, number>>(), once: true, asks: { id: 0 } },
   /** The tasks of the new player's trial: `id` 0 asks, a row claims. `wlmf` 1: the last box can be claimed. */
   req12402: {
     request: (id = int) => ({ id }),
     answer: is<{ wlmf: number } & { [task: number]: { state: number; jindu: number } }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** The daily sign-in: `id` 0 asks, 1 signs. `state` is 0 until the player has signed today. */
-  req12403: { request: (id = int) => ({ id }), answer: is<{ day: number; state: number }>() },
+  req12403: {
+    request: (id = int) => ({ id }),
+    answer: is<{ day: number; state: number }>(),
+    once: true,
+    asks: { id: 0 },
+  },
   /** Claims the last box of the new player's trial; `wlmf` 2 says that it is taken. */
   req12404: { answer: is<{ wlmf: number }>(), once: true },
   /** Asks for the level investments, whose tracks are for characters and for pets. */
@@ -35,11 +41,16 @@ export const residentMessages = messages({
   /** Collects from an investment's first (`type` 0) or second track; `id` 0 is every row that is reached. */
   req12408: { request: (type = int, id = int) => ({ type, id }), once: 12407 },
   /** The gift for the first recharge: `type` 0 asks, 1 claims. `status` 1 can be claimed, 2 is taken. */
-  req12409: { request: (type = int) => ({ type }), answer: is<{ endTime: number; status: number }>(), once: true },
+  req12409: {
+    request: (type = int) => ({ type }),
+    answer: is<{ endTime: number; status: number }>(),
+    once: true,
+    asks: { type: 0 },
+  },
   /** The gift packs on offer: purchases left by pack, and in `red_list` 0 for those not looked at yet. */
   req12410: { answer: is<{ list?: Record<string, number>; red_list?: Record<string, number> }>() },
   /** Takes a gift pack that costs nothing; paid ones are bought through the payment. */
-  req12411: { request: (id = digits) => ({ id }) },
+  req12411: { request: (id = digits) => ({ id }), once: 12410 },
   /** Reports that the player has looked at a gift pack, which ends its red point. */
   req12412: { request: (id = digits) => ({ id }) },
   /** The goals of the trial by row, 0 for unclaimed: `id` 0 asks, a row claims. What hasn't changed is left out. */
@@ -47,11 +58,14 @@ export const residentMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<{ list?: Record<number, number>; num?: number }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** The idle chest: `type` 0 asks, 1 claims. `time` is the server second at which its period began. */
   req12414: {
     request: (type = int) => ({ type }),
     answer: is<{ time: number; full: boolean; level: number; rewards_fnb: number; rewards: Record<string, number> }>(),
+    once: true,
+    asks: { type: 0 },
   },
   /** Asks for the investments that pay out by floors of the abyss and of the endless mode. */
   req12416: { answer: is<Plan>() },
@@ -62,13 +76,14 @@ export const residentMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<{ ld14days_02_type?: number | string; day: number; list: Record<string, number> }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** Settings of the first festival box; nothing reads them. */
   12540: { answer: is<object>() },
   /** Asks for the draw board of the first festival box; also comes when its keys or the day change. */
   req12541: { answer: is<DrawBoard>() },
   /** Draws from the first festival box: once (`type` 1) or ten times (2). Answers with the prizes. */
-  req12542: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>() },
+  req12542: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>(), once: true },
   /** Claims the reward for a number of draws from the first festival box. */
   req12543: { request: (id = int) => ({ id }), answer: is<object>(), once: 12541 },
   /** Asks for the tasks of the first festival box; also comes when one of them makes progress. */

@@ -1,7 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { EventRewardRow } from '@/config/tables/GiftConfig';
 import { GConst } from '@/core/const/GConst';
-import { CSSocket } from '@/core/net/CSSocket';
 import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -33,8 +32,6 @@ class JinbangDatiPanel {
   private order: readonly number[] = ANSWERS;
   private left = 0;
   private shown = '';
-  /** The question that was answered last, with its connection, so that a second tap doesn't answer the next one. */
-  private answered = '';
 
   constructor(private readonly view: ShownBy<typeof QUIZ>['m_question']) {}
 
@@ -69,9 +66,6 @@ class JinbangDatiPanel {
   }
 
   answer(place: number): void {
-    const question = `${this.shown} ${CSSocket.getInstance().socketHex}`;
-    if (this.answered === question) return;
-    this.answered = question;
     GameService.treasure.reqJinbangAnswer(this.order[place]);
   }
 

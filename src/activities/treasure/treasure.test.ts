@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { rightAnswer } from '#content/tables/kit/quiz';
 import { gameHandlers } from '#server/api';
 import { eventOf } from '#server/calendar';
@@ -6,11 +6,13 @@ import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { given, loader } from '#test/kit/scenes';
-import { reachable } from '#test/kit/screen';
+import { reachable, tapPoint } from '#test/kit/screen';
 import { passMidnight } from '#test/kit/time';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
+import { stage } from '@/engine/stage';
 import type { UIButton, UIList } from '@/engine/ui';
 
 let game: TestGame;
@@ -24,6 +26,15 @@ const held = (entry: number) => GameService.bag.getItemcountByBaseid(entry);
 const tap = async (path: string) => {
   await game.tap(path);
   await game.advance(300);
+};
+
+/** Taps without having looked, and needs 220 ms for it. */
+const tapAtOnce = async (path: string) => {
+  const { x, y } = tapPoint(path);
+  for (const phase of ['begin', 'end'] as const) {
+    stage.touch(phase, 1, x, y);
+    await game.advance(110);
+  }
 };
 
 /** Taps a notice of the board that is open, and the button that leads on. */
@@ -146,23 +157,20 @@ test('a sign-in that is tapped twice is claimed once', async () => {
   vi.restoreAllMocks();
 });
 
-test('a state that comes between two hasty taps makes no second answer of them', async () => {
+test('each answer that is tapped is sent, however late the next question comes', async () => {
   await game.play(() => given('city.holds', { [GConst.JINBANG_COIN]: 10 }));
   await game.open('jinbangtiming', 2);
   await tap('Jinbang_MWin/btn_start');
   await game.until(() => game.find('question/answer0')?.visible, 'the first question');
-  const sent = watch();
   const usual = latency.ms;
   latency.ms = 900;
-  GameService.treasure.reqJinbangAnswer(0);
-  await game.advance(400);
-  await game.tap('question/answer0');
-  await game.advance(600);
-  await game.tap('question/answer0');
+  for (const _tap of [1, 2]) {
+    await game.tap('question/answer0');
+    await game.advance(600);
+  }
   await game.advance(1500);
   latency.ms = usual;
-  expect([sent(2031).length, GameService.treasure.jinbangdtInfo!.index]).toEqual([2, 2]);
-  vi.restoreAllMocks();
+  expect(GameService.treasure.jinbangdtInfo!.index).toBe(3);
 });
 
 test('a dish that is tapped quickly is bought once for each answer, whatever notices come between', async () => {
@@ -184,19 +192,48 @@ test('a dish that is tapped quickly is bought once for each answer, whatever not
   vi.restoreAllMocks();
 });
 
-test('dishes that are tapped one after the other are all bought, however late the answers', async () => {
-  await game.play(() => given('calendar.begins', 'carnival'));
-  const coins = held(GConst.SHENBI_COIN);
-  await game.open('jierikuanghuan', 1);
-  await game.advance(300);
-  const left = () => [0, 1].map((i) => GameService.treasure.jieriExchangeInfo!.cishu_list[i]!);
-  const before = left();
-  const usual = latency.ms;
-  latency.ms = 900;
-  for (const i of [0, 1]) await game.tap(`Jierikuanghuan_MWin/list/#${i}/btn_buy`);
-  await game.advance(2500);
-  latency.ms = usual;
-  expect([left(), held(GConst.SHENBI_COIN) < coins]).toEqual([before.map((n) => n - 1), true]);
+describe.each([0, 300, 900])('with answers after %i ms', (ms) => {
+  let usual: number;
+  beforeAll(async () => {
+    await game.play(() => given('calendar.begins', 'carnival'));
+    await game.play(() => given('city.holds', { [GConst.SHENBI_COIN]: 1000 }));
+    usual = latency.ms;
+    latency.ms = ms;
+  });
+  afterAll(() => {
+    latency.ms = usual;
+  });
+
+  test.each([
+    ['packs', 'jinbangtiming', 3, () => GameService.treasure.jinbangYBGift!.list],
+    ['dishes', 'jierikuanghuan', 1, () => GameService.treasure.jieriExchangeInfo!.cishu_list],
+  ] as const)('a double tap buys one of the %s, also while another is on its way', async (_, key, page, list) => {
+    await game.open(key, page);
+    await game.advance(ms + 1000);
+    const left = () => [0, 1].map((row) => Number(list()[row]));
+    const before = left();
+    for (const row of [0, 1, 1]) await tapAtOnce(`list/#${row}/btn_buy`);
+    await game.advance(2 * ms + 600);
+    expect(left()).toEqual(before.map((count) => count - 1));
+  });
+
+  test('after a refusal without a word the next tap but one counts, whatever else is sent', async () => {
+    await game.open('jierikuanghuan', 1);
+    await game.advance(ms + 1000);
+    const { treasure } = GameService;
+    const left = () => Number(treasure.jieriExchangeInfo!.cishu_list[0]);
+    const before = left();
+    vi.spyOn(gameHandlers, 2018).mockReturnValueOnce(undefined);
+    const chatter = clock.every(100, () => treasure.reqAchieve(0));
+    const counts = [];
+    for (const _tap of [1, 2, 3]) {
+      await game.tap('list/#0/btn_buy');
+      await game.advance(ms + 100);
+      counts.push(before - left());
+    }
+    clock.clear(chatter);
+    expect(counts).toEqual([0, 0, 1]);
+  });
 });
 
 test('recharges count twice for the carnival’s gifts', async () => {

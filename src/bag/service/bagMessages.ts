@@ -66,11 +66,11 @@ export const bagMessages = messages({
   /** A currency has this amount now. */
   1715: { answer: is<{ entry: number; num: number }>() },
   /** Uses an item, or puts a piece of equipment on; the change arrives as 1711. */
-  1728: { request: { itemid: int, num: int, page: int, r: int, p: int, equip_type: optional(int) }, once: 1711 },
+  1728: { request: { itemid: int, num: int, page: int, r: int, p: int, equip_type: optional(int) }, once: [] },
   /** Combines gems into the next grade; the change arrives as 1711. */
   1730: { request: { id: int, itemnum: int }, answer: is<unknown>() },
   /** Takes off the piece that is worn under a slot key; the change arrives as 1711. */
-  downEquip: { id: 1731, request: (index = int, num = int) => ({ index, num }), once: 1711 },
+  downEquip: { id: 1731, request: (index = int, num = int) => ({ index, num }), once: [] },
   /** Asks for all records of a container: 0 what is worn, 1 the bag, 9 a run, 10 furniture. */
   reqBag: {
     id: 1732,
@@ -101,11 +101,13 @@ export const bagMessages = messages({
     id: 1729,
     request: (type = int, id = int, num = int) => ({ type, id, num }),
     answer: is<{ duihuan?: Record<string, number>; duihuan_single?: number; baseid?: number }>(),
+    once: true,
+    asks: { type: 0 },
   },
   /** The state of an event that buys goods back; nothing shows it. */
   1734: { answer: is<Members & { code: number }>(), notice: is<[code: number]>() },
   /** Exchanges source stones for crystals (`type` 1) or coins (2). */
-  exchangeGold: { id: 1748, request: (type = int, num = int) => ({ type, num }) },
+  exchangeGold: { id: 1748, request: (type = int, num = int) => ({ type, num }), once: [] },
   /** The offers of an older shop; nothing shows them. */
   1750: {
     answer: is<{ type: number; items: Record<string, Members> }>(),
@@ -114,11 +116,11 @@ export const bagMessages = messages({
   /** An offer of an older shop changed; nothing shows it. */
   1751: { answer: is<{ type: number; info: Members }>() },
   /** Redeems a gift code that the player has typed. */
-  reqGetCodeReward: { id: 1752, request: (code = text) => ({ code }) },
+  reqGetCodeReward: { id: 1752, request: (code = text) => ({ code }) }, // Each tap sends it again.
   /** How often a gift for purchases was taken; nothing shows it. */
   1753: { answer: is<Members>(), kept: 'gmczInfo' },
-  /** Buys or exchanges an offer of a shop; the counts follow as 1755. */
-  1754: { request: { id: int, type: int, num: int }, once: 1755 },
+  /** Buys or exchanges an offer of a shop; the change arrives as 1711, and the counts may follow as 1755. */
+  1754: { request: { id: int, type: int, num: int }, once: [] },
   /** Asks how often each offer of a shop was bought; also comes after a purchase. */
   reqShopExchangeNum: {
     id: 1755,
@@ -234,7 +236,7 @@ export const bagMessages = messages({
   /** Copies a piece at the blacksmith. */
   req12282: { request: (uid = int) => ({ uid }), answer: is<Members>(), once: true },
   /** Opens a closed gem hole of a piece. */
-  req12290: { request: (uid = int, pos = int, is_equip = int) => ({ uid, pos, is_equip }) },
+  req12290: { request: (uid = int, pos = int, is_equip = int) => ({ uid, pos, is_equip }) }, // Each tap sends it again.
   /** Puts gems into the holes of pieces. */
   req12291: { request: (list = listOf(members({ uid: int, pos: int, is_equip: int, entry: int }))) => ({ list }) },
   /** Takes the gems out of holes. */
@@ -258,11 +260,11 @@ export const bagMessages = messages({
   /** Asks which goods of a category of the collection manual were activated. */
   req12297: { request: (type = int) => ({ type }), answer: is<Collection>(), kept: 'collectionData' },
   /** Shows the look of a piece from the collection manual (`on` 1), or takes it off (0). */
-  req12299: { request: (on = int, id = int) => ({ on, id }), answer: is<unknown>(), once: 1401 },
+  req12299: { request: (on = int, id = int) => ({ on, id }), answer: is<unknown>(), once: [] },
   /** Asks for the furnaces: when each slot began, and how many were made. */
   req13300: { answer: is<{ pbrl_list: Record<string, { time: number }>; furnace_made_num: number }>() },
   /** Smelts the inputs in a furnace of that type, `num` times over. */
-  req13301: { request: (type = int, num = int, inputs = recordOf(int)) => ({ type, num, inputs }), once: 13300 },
+  req13301: { request: (type = int, num = int, inputs = recordOf(int)) => ({ type, num, inputs }), once: [] },
   /** Takes the rewards of the furnace slots whose time has passed. */
   req13302: { request: (list = recordOf(int)) => ({ list }), answer: is<{ list?: readonly number[] }>(), once: true },
 });

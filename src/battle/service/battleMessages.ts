@@ -333,7 +333,7 @@ export const battleMessages = messages({
   /** The fog of older versions: `type` 0 stops it, 1 starts it, 2 asks for its time, 3 sets it. */
   12323: { request: { type: int, time: optional(int) }, answer: is<Members>() },
   /** Asks for the line-up and its skills; `playing` is the mode that has its own. */
-  req1940: { request: (playing = int) => ({ playing }), answer: is<LineUp>(), once: true },
+  req1940: { request: (playing = int) => ({ playing }), answer: is<LineUp>() },
   /** Saves the line-up; answers 1 once it is stored, 2 when the player may enter the mode with it. */
   1941: {
     request: { js: recordOf(int), pet: recordOf(int), skill: recordOf(int), isOnlyUpdate: int, playing: int },
@@ -361,9 +361,9 @@ export const battleMessages = messages({
   /** Asks for the levels of the battle skills; also comes after an unlock (`type` 2) or an upgrade (3). */
   req12355: { answer: is<SkillLevels>() },
   /** Unlocks a battle skill; the new levels follow as 12355. */
-  req12356: { request: (id = int) => ({ id }), answer: is<Members>(), once: 12355 },
+  req12356: { request: (id = int) => ({ id }), answer: is<Members>() },
   /** Upgrades a battle skill; the new levels follow as 12355. */
-  req12357: { request: (id = int) => ({ id }), answer: is<Members>(), once: 12355 },
+  req12357: { request: (id = int) => ({ id }), answer: is<Members>() },
   /** Asks for the skills of older versions. */
   reqSkillInfo: { id: 3100, answer: is<Members>() },
   /** Upgrades a skill of older versions. */

@@ -9,6 +9,7 @@ import { CSSocket } from './CSSocket';
 import { frameAnswer } from './codec';
 import { DISMISSAL } from './dismissal';
 import { HeartBeat } from './HeartBeat';
+import { int } from './kinds';
 import { type Command, messages } from './messages';
 
 /** The far side of a socket: opened, fed and cut by the test. */
@@ -171,14 +172,19 @@ test('requests are framed; without a link they are dropped and leave no stamp', 
 });
 
 describe('a request that is sent once for each answer', () => {
-  messages({ reqBuy: { id: 901, once: true }, reqClaim: { id: 902, once: 903 } });
-  const LINE = 200;
+  messages({
+    reqBuy: { id: 901, request: { id: int }, once: true, asks: { id: 0 } },
+    reqClaim: { id: 902, once: 903 },
+    reqUse: { id: 904, once: [] },
+  });
+  const BEAT = 1408;
   const request = (cmd: number, id = 1) => socket.request(cmd as Command, { id } as never);
-  const answer = (cmd: number, data?: unknown) => {
-    clock.advance(LINE);
+  const hear = (cmd: number, data?: unknown) => {
     link().push(frameAnswer(cmd, data));
     clock.advance(33);
   };
+  const hearBeat = () => hear(1401, { time: 1 });
+  const notice = () => hear(1930, { msg: 'no' });
   const reconnect = () => {
     link().fail();
     clock.advance(2100);
@@ -188,10 +194,11 @@ describe('a request that is sent once for each answer', () => {
 
   test.each<[string, () => void, number, number]>([
     ['nothing', () => clock.advance(60_000), 1, 1],
-    ['the answer', () => answer(901), 2, 1],
-    ['the answer that another names', () => answer(903), 1, 2],
-    ['a refusal', () => answer(1930, { msg: 'no' }), 2, 2],
-    ['a change of the player’s record', () => answer(1401, { level: 2 }), 1, 1],
+    ['the answer', () => hear(901), 2, 1],
+    ['the answer that another names', () => hear(903), 1, 2],
+    ['a notice', notice, 1, 1],
+    ['a heartbeat for each of them', () => [1, 2].forEach(hearBeat), 2, 2],
+    ['a change of the player’s record', () => hear(1401, { level: 2 }), 1, 1],
     ['a new connection', reconnect, 1, 1],
   ])('after %s', (_what, happen, buys, claims) => {
     const repeat = () =>
@@ -204,35 +211,70 @@ describe('a request that is sent once for each answer', () => {
     expect(repeat()).toEqual([buys, claims]);
   });
 
-  test('others needn’t wait', () => {
-    request(901, 1);
-    request(901, 2);
-    request(902, 1);
-    expect([sent(901), sent(902)]).toEqual([2, 1]);
+  test('each answer is for the first request that waits for it, also for a question', () => {
+    const buy = () => {
+      for (const id of [0, 1, 2]) request(901, id);
+      return sent(901);
+    };
+    const counts = [buy(), buy()];
+    // Both questions, and the first purchase between them.
+    for (const _answer of [1, 2]) {
+      hear(901);
+      counts.push(buy());
+    }
+    expect(counts).toEqual([3, 4, 5, 7]);
   });
 
-  test('a notice that was on its way already refuses nothing', () => {
-    request(901);
-    answer(901);
-    request(901);
-    link().push(frameAnswer(1930, { msg: 'bought' }));
-    clock.advance(33);
-    request(901);
-    expect(sent(901)).toBe(2);
-  });
-
-  test('one that was refused in silence is free after the next heartbeat', () => {
+  test('a heartbeat tells only of what was sent before it', () => {
     const done = vi.fn();
-    socket.request(1408, {});
+    request(BEAT);
     request(901);
     socket.whenDone(done);
-    // The answer to the heartbeat before.
-    answer(1401, { time: 1 });
+    const counts = [1, 2].map(() => {
+      hearBeat();
+      request(901);
+      return [sent(901), done.mock.calls.length];
+    });
+    expect(counts).toEqual([
+      [1, 0],
+      [2, 1],
+    ]);
+  });
+
+  test('one heartbeat follows what may have been refused, and what nothing else answers', () => {
+    const beats = (...acts: (() => void)[]) =>
+      acts.map((act) => {
+        act();
+        return sent(BEAT);
+      });
+    const buy = () => request(901);
+    expect(beats(notice, buy, notice, notice, buy)).toEqual([0, 0, 1, 1, 1]);
+    // That heartbeat doesn't tell of the next request.
+    expect(
+      beats(
+        () => request(902),
+        () => socket.awaits(902 as Command),
+      ),
+    ).toEqual([1, 2]);
+    hearBeat();
+    hearBeat();
+    expect(
+      beats(
+        () => request(904),
+        () => request(904),
+        hearBeat,
+        () => request(904),
+      ),
+    ).toEqual([3, 3, 3, 4]);
+    expect(sent(904)).toBe(2);
+  });
+
+  test('a notice leaves the heartbeat’s pause during a payment alone', () => {
     request(901);
-    expect([sent(901), done.mock.calls.length]).toEqual([1, 0]);
-    answer(1401, { time: 2 });
-    request(901);
-    expect([sent(901), done.mock.calls.length]).toEqual([2, 1]);
+    socket.sendData_later();
+    const pause = CSSocket.TIME_HEARTH_CS_LAST;
+    notice();
+    expect([sent(BEAT), CSSocket.TIME_HEARTH_CS_LAST]).toEqual([0, pause]);
   });
 });
 

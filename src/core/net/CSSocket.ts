@@ -10,7 +10,7 @@ import { LONGEST_GAP } from '../time/longestGap';
 import { frameRequest } from './codec';
 import { Inbox } from './Inbox';
 import { loginTip } from './loginTip';
-import { Cmd, type Command, type RequestOf } from './messages';
+import { answersTo, Cmd, type Command, type RequestOf } from './messages';
 import type { SCSocketItem } from './SCSocketItem';
 import { SocketManager } from './SocketManager';
 import { Unanswered } from './Unanswered';
@@ -79,17 +79,22 @@ export class CSSocket {
 
   /** Sends a request, unless an equal one has to be answered first. */
   request<C extends Command>(cmd: C, data: RequestOf<C>): void {
-    if (this.unanswered.has(cmd, data)) {
-      this.onRequest?.(cmd, data);
-      return;
-    }
-    if (this.getIsconnected()) this.unanswered.add(cmd, data);
-    this.sendData(cmd, CSSocket.DATATYPE_JSON, data);
+    const isHeldBack = this.unanswered.holds(cmd, data);
+    if (isHeldBack) this.onRequest?.(cmd, data);
+    else this.sendData(cmd, CSSocket.DATATYPE_JSON, data);
+    if (isHeldBack || answersTo(cmd)?.length === 0) this.askIfDone();
   }
 
-  /** Whether a request of this command that is sent `once` for each answer still waits for it. */
+  /** Whether the answer to a request of this command is still to come. Who asks holds a tap back until then. */
   awaits(cmd: Command): boolean {
-    return this.unanswered.has(cmd);
+    const isOpen = this.unanswered.awaits(cmd);
+    if (isOpen) this.askIfDone();
+    return isOpen;
+  }
+
+  /** What was refused gets no answer. That of a heartbeat tells. */
+  private askIfDone(): void {
+    if (this.unanswered.lacksBeat) this.sendData(Cmd.req1408, CSSocket.DATATYPE_JSON, {});
   }
 
   /**
@@ -107,7 +112,7 @@ export class CSSocket {
   sendData<C extends Command>(cmd: C, _dataType = 0, data?: RequestOf<C> | null, _length = 0, _bytes?: unknown): void {
     if (cmd === 1601) console.log('tid', (data as { tid?: unknown } | null | undefined)?.tid);
     this.onRequest?.(cmd, data);
-    this.send(frameRequest(cmd, data));
+    if (this.send(frameRequest(cmd, data))) this.unanswered.add(cmd, data);
   }
 
   /** Tells the server that a payment is under way; the heartbeat then keeps still for a minute. */
@@ -243,6 +248,8 @@ export class CSSocket {
 
   private readonly deliver = (item: SCSocketItem): void => {
     this.unanswered.hear(item.id, item.data);
+    // A notice may be a refusal. It doesn't end the heartbeat's pause during a payment.
+    if (item.id === Cmd[1930] && CSSocket.TIME_HEARTH_CS_LAST <= clock.now) this.askIfDone();
     if (this.eventDic.count(item.id) === 0) {
       this.unheard.push({ id: item.id, data: item.data });
       if (this.unheard.length > MOST_UNHEARD) this.unheard.shift();

@@ -23,8 +23,12 @@ import type { Kind, Optional } from './kinds';
  * - `answer`: what the server sends under that id, asked or not. The service listens to each message that has one.
  * - `notice`: the arguments that the service passes to its callbacks. Without it they get the answer.
  * - `kept`: the member in which the service keeps the last answer, see `Keeper`.
- * - `once`: an equal request is held back until the answer, a refusal or a new connection, so that a double tap buys,
- *   claims or draws once. Where another message answers, it names that: `once: 12593`. Of several, the first counts.
+ * - `once`: an equal request is held back until the answer, or until a heartbeat tells that there is none, so that a double
+ *   tap buys, claims or draws once. Where another message answers, it names that: `once: 12593`. Of several, the first
+ *   counts. Where only changes answer that also come by themselves, such as those of the bag, it names none: `once: []`.
+ * - `asks`: the data with which a request only asks, such as `{ id: 0 }`, or false when it never does. Without it, whatever
+ *   has an answer and isn't sent `once` asks. A question is never held back, and a screen repeats those of its opening after
+ *   a lost connection, see `Scope`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each service
 export interface Messages {}
@@ -49,6 +53,7 @@ interface Declaration {
   readonly notice?: Is<readonly unknown[]>;
   readonly kept?: string;
   readonly once?: true | number | readonly number[];
+  readonly asks?: false | Readonly<Record<string, number | readonly number[]>>;
 }
 export type MessageTable = Readonly<Record<string, Declaration>>;
 
@@ -154,11 +159,23 @@ const idsIn = (table: MessageTable, isMeant: (key: string, declaration: Declarat
 export const keptIn = (table: MessageTable): Readonly<Record<number, string>> =>
   Object.fromEntries(Object.entries(table).flatMap(([key, one]) => (one.kept ? [[idIn(key, one), one.kept]] : [])));
 
-/** The ids of what answers a message that is sent once for each answer; undefined for any other. */
+/** The ids of what answers a message; undefined where nothing does. */
 export function answersTo(cmd: number): readonly number[] | undefined {
-  const once = declarations.get(cmd)?.once;
-  return once === undefined ? undefined : [once === true ? cmd : once].flat();
+  const { answer, once = !!answer } = declarations.get(cmd) ?? {};
+  return once === false ? undefined : [once === true ? cmd : once].flat();
 }
+
+/** Whether a request leaves everything as it is. */
+export function onlyAsks(cmd: number, data: object | null | undefined): boolean {
+  const { answer, once, asks = !!answer && !once } = declarations.get(cmd) ?? {};
+  if (typeof asks === 'boolean') return asks;
+  const sent = data as Readonly<Record<string, unknown>>;
+  return Object.entries(asks).every(([key, values]) => [values].flat().includes(Number(sent[key] ?? 0)));
+}
+
+/** Whether an equal request has to wait for the answer to this one. */
+export const isSentOnce = (cmd: number, data: object | null | undefined): boolean =>
+  !!declarations.get(cmd)?.once && !onlyAsks(cmd, data);
 
 /** The kind of a message's request; undefined for ids that aren't declared. */
 export function requestKind(cmd: number): Kind | undefined {

@@ -33,7 +33,13 @@ export const playerMessages = messages({
     kept: 'guideInfo',
   },
   /** The branch-line guide: `task` 0 asks for its states, any other claims that reward. */
-  reqZhixianJiangli: { id: 1413, request: (task = int) => ({ task }), answer: is<{ data: Info.Members }>() },
+  reqZhixianJiangli: {
+    id: 1413,
+    request: (task = int) => ({ task }),
+    answer: is<{ data: Info.Members }>(),
+    once: true,
+    asks: { task: 0 },
+  },
   /** The skill of the boss that the player fights, in older versions. */
   1414: { answer: is<{ skill: number }>(), kept: 'bossSkillInfo' },
   /** Stores a setting; type 0 asks for all settings by key. */
@@ -57,13 +63,13 @@ export const playerMessages = messages({
   /** The player's own values in the rank lists. */
   1466: { answer: is<Info.Members>(), kept: 'rankMyInfo' },
   /** Spins the recharge-points wheel; answers with the slot where it stops, from 1. */
-  req1470: { answer: is<{ pos: number }>() },
+  req1470: { answer: is<{ pos: number }>() }, // Each tap sends it again.
   /** Asks for the recharge-points wheel. */
   req1471: { answer: is<Info.WheelInfo>(), kept: 'zhuanpanState' },
   /** Reports that the wheel has stopped, which hands out the prize. */
   req1472: {},
   /** Gives the wheel new prizes, for points. */
-  req1474: {},
+  req1474: { once: 1471 },
   /** The login days of the carnival in older versions; nothing shows them. */
   1475: { answer: is<Info.Members>(), kept: 'hyLoginInfo' },
   /** The treasure event of the carnival in older versions; nothing shows it. */
@@ -102,6 +108,7 @@ export const playerMessages = messages({
     answer: is<Info.FirstChargeInfo>(),
     kept: 'sclibao',
     once: true,
+    asks: { id: 0 },
   },
   /** Asks for the season pass: its level, experience, bought track and claims. */
   reqShenceInfo: { id: 2005, answer: is<Info.SeasonPassInfo>() },
@@ -129,6 +136,7 @@ export const playerMessages = messages({
     answer: is<Info.DailyPayInfo>(),
     kept: 'dailyInfo',
     once: true,
+    asks: { id: 0 },
   },
   /** The gifts for playing time: `id` 0 asks, any other claims. */
   reqOnlineGift: {
@@ -137,6 +145,7 @@ export const playerMessages = messages({
     answer: is<Info.OnlineGiftInfo>(),
     kept: 'onlineGiftInfo',
     once: true,
+    asks: { id: 0 },
   },
   /** The rewards for all recharges so far: `id` 0 asks, any other claims. */
   reqHistoryPayInfo: {
@@ -145,6 +154,7 @@ export const playerMessages = messages({
     answer: is<Info.HistoryPayInfo>(),
     kept: 'historyPayInfo',
     once: true,
+    asks: { id: 0 },
   },
   /** The rewards for thirty days with a recharge: `id` 0 asks, any other claims. */
   reqDailyPay30Info: {
@@ -153,6 +163,7 @@ export const playerMessages = messages({
     answer: is<Info.DailyPay30Info>(),
     kept: 'dailyPay30Info',
     once: true,
+    asks: { id: 0 },
   },
   /** Actions that the server asks for; kept and read by nobody. */
   2407: { answer: is<{ list: unknown[] }>() },
@@ -205,6 +216,7 @@ export const playerMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<{ scexp_day: number; data: Record<number, number> }>(),
     once: true,
+    asks: { id: 0 },
   },
   /** The exchange of a holiday in older versions; nothing shows it. */
   11822: { answer: is<Info.Members>(), kept: 'fjExchangeInfo' },
@@ -217,6 +229,7 @@ export const playerMessages = messages({
     answer: is<Info.MonthCardInfo>(),
     kept: 'yueKaInfo',
     once: true,
+    asks: { type: 0 },
   },
   /**
    * Asks for the stamina that has come back; `last_time` is the second of the last point, `period` how many seconds one takes

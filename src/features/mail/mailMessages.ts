@@ -36,6 +36,7 @@ export const mailMessages = messages({
     answer: is<MailHead & MailDetail & { flag?: number }>(),
     notice: is<[]>(),
     once: true,
+    asks: { type: 1 },
   },
   /** Claims the goods of all letters. */
   reqGetAll: { id: 2703, answer: is<unknown>(), once: [2701, 2702, 2703] },

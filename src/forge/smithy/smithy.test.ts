@@ -17,6 +17,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { Socket } from '@/engine/Socket';
 import { stage } from '@/engine/stage';
 import type { UIButton, UIList } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs';
@@ -37,7 +38,7 @@ let game: TestGame;
 let player: Player;
 let toasts: string[];
 let sent: [cmd: number, data: unknown][];
-/** Requests of these ids are held back until `deliver`. */
+/** Requests of these ids, and what follows them, are held back until `deliver`. */
 let delayed: number[];
 let waiting: (() => void)[];
 
@@ -87,8 +88,13 @@ beforeEach(async () => {
   const sendData = socket.sendData.bind(socket);
   vi.spyOn(socket, 'sendData').mockImplementation((...request) => {
     sent.push([request[0], structuredClone(request[2])]);
-    if (delayed.includes(request[0])) waiting.push(() => sendData(...request));
-    else sendData(...request);
+    sendData(...request);
+  });
+  const { sendText } = Socket.prototype;
+  vi.spyOn(Socket.prototype, 'sendText').mockImplementation(function (this: Socket, text) {
+    const isDelayed = waiting.length > 0 || delayed.some((cmd) => text.includes(`"cmdid":${cmd},`));
+    if (isDelayed) waiting.push(() => sendText.call(this, text));
+    else sendText.call(this, text);
   });
   await holds({ [GOLD]: 1_000_000 });
 });
@@ -365,15 +371,13 @@ describe('recast', () => {
     await tap('btn_cancel_recast');
   });
 
-  it('sends one request at a time, until a heartbeat tells that no answer will come', async () => {
+  it('sends one request at a time, and the next one after a refusal without a word', async () => {
     await withWeapon(2, { att3: PLAIN });
-    delayed = [12295];
+    vi.spyOn(gameHandlers, 12295).mockReturnValueOnce(undefined);
     await tap('btn_recast', 'btn_recast');
     expect(requests(12295)).toHaveLength(1);
-    await game.advance(5000);
     await tap('btn_recast');
     expect(requests(12295)).toHaveLength(2);
-    await deliver();
     await tap('btn_cancel_recast');
   });
 

@@ -31,12 +31,12 @@ export const dispatchMessages = messages({
   /** Sends characters on a stronghold's mission; the answer has its end, unless it was refused. */
   req12484: { request: (jd_id = digits, js = recordOf(int)) => ({ jd_id, js }), answer: is<{ time?: number }>() },
   /** Calls the characters of a stronghold back; the mission is lost. */
-  req12485: { request: (jd_id = digits) => ({ jd_id }), answer: is<object>(), once: 12483 },
+  req12485: { request: (jd_id = digits) => ({ jd_id }), answer: is<object>(), once: true },
   /** Claims the rewards of a stronghold, or of all that have finished (0). */
   req12486: {
     request: (jd_id = digits) => ({ jd_id }),
     answer: is<{ list: Readonly<Record<string, MissionResult>> }>(),
-    once: 12483,
+    once: true,
   },
   /** Whether the player has opened the map of the dispatch (`click`): `type` 0 asks, 1 reports it. */
   req12487: { request: (type = int) => ({ type }), answer: is<{ click?: number }>() },

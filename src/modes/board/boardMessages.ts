@@ -93,13 +93,14 @@ export const boardMessages = partyMessages({
     request: (type = int) => ({ type }),
     answer: is<{ goos_list: readonly { id: number; buynum: number }[] }>(),
     once: true,
+    asks: { type: 0 },
   },
   /** Buys `num` times what lies at a place of the shop on the way, from 0 on. */
   req12908: { request: (index = int, num = int) => ({ index, num }), answer: is<object>(), once: true },
   /** Asks for the bag of the run. */
   req12909: { answer: is<{ list: readonly Amount[] }>() },
   /** Opens the gift of the node; answers with what was in it. */
-  req12910: { answer: is<{ gift_list: readonly Amount[] }>() },
+  req12910: { answer: is<{ gift_list: readonly Amount[] }>(), once: true },
   /** The fight on the node: `type` 0 asks, 1 starts it, 2 flees. In the answer it is the kind of the fight. */
   req12911: {
     request: (type = int) => ({ type }),
@@ -114,6 +115,7 @@ export const boardMessages = partyMessages({
       buff_list: readonly number[];
     }>(),
     once: [12911, 12904],
+    asks: { type: 0 },
   },
   /** Asks how the fight's task stands: `status` 0 runs, 1 failed, 2 achieved; `time` in milliseconds. */
   req12912: { answer: is<{ taskid: number; taskvalue: number; type: number; time: number; status: number }>() },
@@ -149,7 +151,7 @@ export const boardMessages = partyMessages({
   /** Asks for the event's shop: `num` is what is left, -1 without a limit; `open` 1 is unlocked. */
   req12920: { answer: is<{ list: readonly { id: number; num: number; open: number }[] }>() },
   /** Exchanges `num` times a good of the event's shop; its state follows as 12920. */
-  req12921: { request: (type = int, id = int, num = int) => ({ type, id, num }) },
+  req12921: { request: (type = int, id = int, num = int) => ({ type, id, num }), once: 12920 },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof boardMessages> {}

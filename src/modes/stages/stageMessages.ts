@@ -78,9 +78,9 @@ export const stageMessages = partyMessages({
   /** Claims the gift of a difficulty's chapter in the ruined domain. */
   req13401: { request: (nandu = int) => ({ nandu }), once: 13400 },
   /** Claims the gift for one to three stars (`type`) of a stage of the fog island. */
-  req13202: { request: (id = int, type = int) => ({ id, type }) },
+  req13202: { request: (id = int, type = int) => ({ id, type }) }, // Each tap sends it again.
   /** Claims the gift for one to three stars (`type`) of a stage of the ruined domain. */
-  req13402: { request: (id = int, type = int) => ({ id, type }) },
+  req13402: { request: (id = int, type = int) => ({ id, type }) }, // Each tap sends it again.
   /** Asks for the curses of the fog island and those that the player has chosen. */
   req13203: { answer: is<Curses>() },
   /** Asks for the curses of the ruined domain and those that the player has chosen. */
@@ -90,9 +90,9 @@ export const stageMessages = partyMessages({
   /** Chooses the curses under which the ruined domain is played; the new choice follows as 13403. */
   req13404: { request: (set = listOf(int)) => ({ set }) },
   /** Asks for the teams of the fog island by number, from 1 on. */
-  req13205: { answer: is<Record<number, StageTeam>>(), once: true },
+  req13205: { answer: is<Record<number, StageTeam>>() },
   /** Asks for the teams of the ruined domain by number, from 1 on. */
-  req13405: { answer: is<Record<number, StageTeam>>(), once: true },
+  req13405: { answer: is<Record<number, StageTeam>>() },
   /** Saves a team of the fog island (`type` 1), or moves it up (2) or down (3); all follow as 13205. */
   13206: { request: team },
   /** Saves a team of the ruined domain (`type` 1), or moves it up (2) or down (3); all follow as 13405. */

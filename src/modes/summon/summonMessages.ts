@@ -86,9 +86,9 @@ type Stock = { list: readonly { id: number; num: number; open: number }[] };
 
 export const summonMessages = partyMessages({
   /** The crimson abyss: `type` 0 asks, 1 the opening was seen, 2 claims the daily gift, 4 its window opens. */
-  req_12570: { request: (type = int) => ({ type }), answer: is<XingHongState>(), once: true },
+  req_12570: { request: (type = int) => ({ type }), answer: is<XingHongState>(), once: true, asks: { type: 0 } },
   /** The event of the gods: `type` 0 asks, 1 the opening was seen, 2 claims the daily gift, 4 it opens. */
-  req_12770: { request: (type = int) => ({ type }), answer: is<LingJianState>(), once: true },
+  req_12770: { request: (type = int) => ({ type }), answer: is<LingJianState>(), once: true, asks: { type: 0 } },
   /** Summons a boss of the crimson abyss with a ticket, 1 normal, 2 gold; its state follows as 12570. */
   req_12571: { request: (type = int, nandu = int) => ({ type, nandu }), answer: is<object>() },
   /** Summons a boss of the gods' event with a ticket, 1 normal, 2 gold; its state follows as 12770. */
@@ -118,19 +118,28 @@ export const summonMessages = partyMessages({
     request: (type = int, ids = idList) => ({ type, ids }),
     answer: is<{ type: number; list: Record<number, Treasure>; baoqi_id: number }>(),
     once: true,
+    asks: { type: 0 },
   },
   /** Asks for the goods of the crimson abyss's shop. */
   req_12590: { answer: is<Stock>() },
   /** Asks for the goods of the shop of the gods' event. */
   req_12790: { answer: is<Stock>() },
   /** Exchanges `num` times a good of the crimson abyss's shop; its state follows as 12590. */
-  req_12591: { request: (type = int, id = int, num = int) => ({ type, id, num }), answer: is<unknown>() },
+  req_12591: {
+    request: (type = int, id = int, num = int) => ({ type, id, num }),
+    answer: is<unknown>(),
+    once: 12590,
+  },
   /** Exchanges `num` times a good of the shop of the gods' event; its state follows as 12790. */
-  req_12791: { request: (type = int, id = int, num = int) => ({ type, id, num }), answer: is<unknown>() },
+  req_12791: {
+    request: (type = int, id = int, num = int) => ({ type, id, num }),
+    answer: is<unknown>(),
+    once: 12790,
+  },
   /** Reports that the window of the crimson abyss has opened. */
-  req_12592: { request: (type = int) => ({ type }), answer: is<object>() },
+  req_12592: { request: (type = int) => ({ type }), answer: is<object>(), asks: false },
   /** Reports that the window of the gods' event has opened. */
-  req_12792: { request: (type = int) => ({ type }), answer: is<object>() },
+  req_12792: { request: (type = int) => ({ type }), answer: is<object>(), asks: false },
   /** Asks for the ranking of the crimson abyss. */
   req_12601: { answer: is<RankBoard>() },
   /** Asks for the ranking of the gods' event. */

@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
+import { gameHandlers } from '#server/api';
 import { modePass } from '#server/modes/modePasses';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDungeon } from '#test/kit/dungeon';
@@ -121,6 +122,10 @@ test('two taps call one boss, also while an earlier state is on its way; a refus
   await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7');
   await game.advance(2 * latency.ms);
   expect([game.sees('道具不足'), data.state_isCalling(), player.count(ticket)]).toEqual([true, false, tickets - 1]);
+  vi.spyOn(gameHandlers, 12571).mockReturnValueOnce(undefined);
+  await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7');
+  await game.advance(4 * latency.ms + 100);
+  expect([data.isOutdated, data.state_isCalling()]).toEqual([false, false]);
   await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7');
   await game.advance(2 * latency.ms);
   expect(player.count(ticket)).toBe(tickets - 2);

@@ -1,6 +1,7 @@
 import { eventLister } from '@/core/events/eventLister';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { onlyAsks } from '@/core/net/messages';
 import { requestsOf, type SentRequest, sendAgain } from '@/core/net/sentRequests';
 import { type Registry, use } from '@/core/registry';
 import { clock } from '@/engine/clock';
@@ -12,7 +13,11 @@ const SECOND = 1000;
 
 type LoopEffect = Parameters<Registry['EffectManager']['playLoopEffect']>;
 
-/** The methods by which a screen opens or shows another page. */
+/**
+ * The methods by which a screen opens or shows another page. After a lost connection the questions that they have asked are
+ * asked again, word for word. A request that does more belongs there only when its declaration tells which data just ask
+ * (`asks`): it would undo what has happened since.
+ */
 const OPENERS = ['initModule', 'initEvent', 'setData'] as const;
 
 let holds = 0;
@@ -27,7 +32,7 @@ export class Scope extends eventLister {
   private readonly effectKeys = new Set<string>();
   private undo: (() => void)[] = [];
   private started = false;
-  /** What each of its owner's `OPENERS` has asked of the server the last time. */
+  /** The questions that each of its owner's `OPENERS` has asked the last time. */
   private readonly asked = new Map<string, readonly SentRequest[]>();
 
   constructor(private readonly owner: object) {
@@ -157,7 +162,10 @@ export class Scope extends eventLister {
       const asked = requestsOf(() => {
         result = open.apply(screen, args);
       }, true);
-      this.asked.set(name, asked);
+      this.asked.set(
+        name,
+        asked.filter(({ cmd, data }) => onlyAsks(cmd, data)),
+      );
       return result;
     };
   }

@@ -133,12 +133,13 @@ test('a cost follows what is held', async () => {
   window.destroy();
 });
 
-test('after a lost connection a screen asks again once for what its opening and its last page have asked', () => {
-  const { treasure } = GameService;
+test('after a lost connection a screen repeats once the questions of its opening and of its last page', () => {
+  const { smallGame, treasure } = GameService;
   class Page extends ScreenPart {
     override initEvent(): void {
       super.initEvent();
       treasure.reqAchieve(0);
+      for (const type of [0, 1]) smallGame.req_12502(type, {}, 1);
       this.setData(1);
     }
     setData(category: number): void {
@@ -149,9 +150,18 @@ test('after a lost connection a screen asks again once for what its opening and 
   for (const page of pages) page.initEvent();
   for (const page of pages) page.setData(2);
   treasure.reqAchieve(3);
-  const categories = () =>
-    requestsOf(() => Scope.askAgain([])).flatMap(({ cmd, data }) => (cmd === 3550 ? [data] : []));
-  const whileOpen = categories();
+  const repeated = () => {
+    const requests = requestsOf(() => Scope.askAgain([])) as { cmd: number; data: { type: number } }[];
+    return requests.flatMap(({ cmd, data }) => ([3550, 12502].includes(cmd) ? [[cmd, data.type]] : []));
+  };
+  const whileOpen = repeated();
   for (const page of pages) page.stopEvent();
-  expect([whileOpen, categories()]).toEqual([[{ type: 0 }, { type: 2 }], []]);
+  expect([whileOpen, repeated()]).toEqual([
+    [
+      [3550, 0],
+      [12502, 0],
+      [3550, 2],
+    ],
+    [],
+  ]);
 });

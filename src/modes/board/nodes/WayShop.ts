@@ -2,6 +2,7 @@ import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
@@ -114,10 +115,17 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
     playUISound('POPUP_WIN_EFFECT');
   }
 
-  private buy({ row, index }: WayGood, times: number): void {
+  /** A purchase names the good's place, where renewed goods would have put another. */
+  private get isTrading(): boolean {
+    return awaits(Cmd.req12907) || awaits(Cmd.req12908);
+  }
+
+  private buy({ row, index }: WayGood, times: number): boolean {
+    if (this.isTrading) return false;
     if (GConst.DEBUG) console.log(row.id);
     GameService.party.req12908(index, times);
     GameService.party.req12909();
+    return true;
   }
 
   private askRenew(): void {
@@ -125,6 +133,7 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
   }
 
   private renew(): void {
+    if (this.isTrading) return;
     GameService.party.req12907(Ask.renew);
     GameService.party.req12909();
   }

@@ -220,7 +220,8 @@ export abstract class SummonData extends withShopTables(Object) {
     this.before = this.changeable();
     this.asking = socket.socketHex;
     send();
-    socket.whenDone(() => (this.asking = null));
+    // A refusal may come without an answer.
+    socket.whenDone(() => this.isAsking && this.keepAnswer());
   }
 
   /** The last summon was refused or got lost: the boss that is there isn't new. */
