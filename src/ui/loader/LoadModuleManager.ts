@@ -134,6 +134,10 @@ export class LoadModuleManager extends Shortcuts {
     return this.requests.loads._curLoading;
   }
 
+  canGiveUp(key: string): boolean {
+    return this.requests.canGiveUp(key);
+  }
+
   /** The player doesn't wait any longer for that module. */
   giveUpLoading(key: string): void {
     this.requests.giveUp(key);
