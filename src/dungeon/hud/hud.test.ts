@@ -294,6 +294,24 @@ test.each([
   60_000,
 );
 
+test.each([
+  ['in the abyss', 3001, 'wuguangshenyuan'],
+  ['on an island', 7003, 'miwuqundao'],
+])(
+  'after a defeat %s a shortcut leads to its window, and the one of the mode stays closed',
+  async (_, map, own) => {
+    await game.play(() => enterMap(map));
+    await tell(12317, {});
+    await game.play(settled);
+    const opened = vi.spyOn(moduleLoader(), 'loadModuleRes');
+    await press('SettlementWindow/n0/n36');
+    await game.play(arriveHome);
+    await game.until(() => moduleLoader().getIsCurrWin('new_role'), 'the window opens');
+    expect(opened.mock.calls.map(([key]) => key)).not.toContain(own);
+  },
+  60_000,
+);
+
 test('a shortcut to a feature that is still locked leads to the city, which says so', async () => {
   await enter();
   await press(TOWN);

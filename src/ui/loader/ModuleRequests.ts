@@ -41,6 +41,7 @@ export class ModuleRequests {
   /** One of them opens each time that all windows have been closed. */
   readonly saveOpenList: WaitingModule[] = [];
   private _saveViewInfo: WaitingModule | null = null;
+  private hasChosen = false;
 
   constructor(
     private readonly loader: LoadModuleManager,
@@ -163,6 +164,13 @@ export class ModuleRequests {
 
   saveForCity(module: WaitingModule): void {
     this._saveViewInfo = module;
+    this.hasChosen = true;
+  }
+
+  takeChoice(): boolean {
+    const { hasChosen } = this;
+    this.hasChosen = false;
+    return hasChosen;
   }
 
   showSaved(): void {
