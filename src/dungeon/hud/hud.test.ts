@@ -6,6 +6,7 @@ import { isAtHub } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, enterMap, enterWithHud, goHome, hud, settled } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { given, touch } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -138,6 +139,20 @@ test('an open prophecy is listed and asks before the portal; either answer lets 
     await press(`PortalTip/"${answer}"`);
     expect([portalState(), GConst.CC_1423_FLAG]).toEqual([state, true]);
   }
+});
+
+test('the question before the portal ends with the connection, and the next tap counts', async () => {
+  await enter();
+  await put('dungeon.clear');
+  await put('dungeonHud.openPortal');
+  await tell(12315, { list: [{ id: 4, door: 0, state: 0 }] });
+  await press(PORTAL);
+  expect(game.find('PortalTip')).not.toBeNull();
+  await reconnect(game);
+  await game.advance(1000);
+  expect([game.find('PortalTip'), GConst.CC_1423_FLAG]).toEqual([null, true]);
+  await press(PORTAL);
+  expect(portalState()).toBe(PortalState.channelling);
 });
 
 test('the portal skill tells of fragments that would buy a prophecy, also on later floors', async () => {
