@@ -150,7 +150,7 @@ export const treasureMessages = messages({
     notice: is<[category: number]>(),
   },
   /** Claims the reward of an achievement of the category `type`. */
-  getAchieveReward: { id: 3551, request: (type = int, id = int) => ({ type, id }) },
+  getAchieveReward: { id: 3551, request: (type = int, id = int) => ({ type, id }), once: 3550 },
   /** Asks for the achievements that were finished last. */
   lastFinish: { id: 3552, answer: is<{ list: number[] }>(), notice: is<[ids: number[]]>() },
   /** Asks for the seconds until the leader contest begins, and until it ends. */

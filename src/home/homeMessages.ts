@@ -53,9 +53,11 @@ export const homeMessages = messages({
   req_12488: {
     request: (type = int) => ({ type }),
     answer: is<{ time: number; rewards: Readonly<Record<string, number>> }>(),
+    once: true,
+    asks: { type: 0 },
   },
   /** The boxes on the street of the home base: `type` 0 asks how many lie there, 1 claims them. */
-  req_12494: { request: (type = int) => ({ type }), answer: is<{ diaoluo: number }>() },
+  req_12494: { request: (type = int) => ({ type }), answer: is<{ diaoluo: number }>(), once: true, asks: { type: 0 } },
   /** Asks whether the permission card of the home base is owned (1). */
   req_12495: { request: (type = int) => ({ type }), answer: is<{ quanxian: number }>() },
   /** The dormitory: `type` 0 asks for its level, 1 raises it. */
@@ -69,7 +71,11 @@ export const homeMessages = messages({
   /** Asks for the prizes of the workshop's draws; `freetoday` is 1 when the free draw is used. */
   req_12641: { answer: is<{ list: readonly PrizeStock[]; free_skill: number; freetoday: number; count: number }>() },
   /** Draws a piece of furniture from the workshop: once (`type` 1) or ten times (2). */
-  req_12642: { request: (type = int) => ({ type }), answer: is<readonly WorkshopPrize[]>() },
+  req_12642: {
+    // "Again" under the results doesn't wait for the last answer.
+    request: (type = int) => ({ type }),
+    answer: is<readonly WorkshopPrize[]>(),
+  },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof homeMessages> {}

@@ -109,9 +109,16 @@ export const copyMessages = messages({
   req12314: {
     request: (option = digits, sjid = digits, step = int) => ({ option, sjid, step }),
     answer: is<Copy.AltarOffer>(),
+    once: true,
+    asks: { step: 0 },
   },
-  /** Asks a prophecy stone for its tasks. */
-  req12315: { request: (sjid = digits) => ({ sjid }), answer: is<Copy.DungeonsYuyan>(), kept: 'dungeonsYuyan' },
+  /** Buys a prophecy at a stone; answers with all those of the run. */
+  req12315: {
+    request: (sjid = digits) => ({ sjid }),
+    answer: is<Copy.DungeonsYuyan>(),
+    kept: 'dungeonsYuyan',
+    once: true,
+  },
   /** Leaves a run without finishing it; comes with the settlement of every run. */
   req12317: { answer: is<Copy.Settlement>() },
   /** Revives the player in place. */

@@ -46,7 +46,7 @@ export const roleMessages = messages({
   /** Gives the character the companion mark, or takes it off. */
   req12337: { request: (js_id = int) => ({ js_id }) },
   /** Claims a favour reward of the character. */
-  req12338: { request: (js_id = int, id = int) => ({ js_id, id }) },
+  req12338: { request: (js_id = int, id = int) => ({ js_id, id }), once: 12332 },
   /** Feeds experience items to the character; `entry` -2 asks what a reset would return, -1 resets. */
   req12339: {
     request: (js_id = int, entry = int, num = int) => ({ js_id, entry, num }),
@@ -66,7 +66,7 @@ export const roleMessages = messages({
   /** Puts a skin on its character. */
   req12472: { request: (id = int) => ({ id }), answer: is<unknown>() },
   /** Takes a skin that costs nothing. */
-  req12473: { request: (id = int) => ({ id }), answer: is<unknown>() },
+  req12473: { request: (id = int) => ({ id }), answer: is<unknown>(), once: 12470 },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof roleMessages> {}

@@ -22,7 +22,7 @@ import { stage } from '@/engine/stage';
 import { LP_MapConfig } from '@/res/packs/LP_MapConfig';
 import { ResExtraZipMap } from '@/res/packs/ResExtraZipMap';
 import { type Pooled, PoolManager } from '@/res/pools/PoolManager';
-import { ask } from '@/ui/dialogs/ask';
+import { askToRetry, closeRetryQuestion } from '@/ui/dialogs/askToRetry';
 import { cover, hideUntil, whenThere } from '@/ui/windows/cover';
 import { SceneRoot } from './layers/SceneRoot';
 import { VtyAstar } from './map/VtyAstar';
@@ -335,7 +335,7 @@ export class GameSceneManager extends SceneRoot {
   private gridArrived(): void {
     const arrival = this.awaited;
     this.awaited = null;
-    if (this.isAsking) moduleLoader().closePortalTip();
+    if (this.isAsking) closeRetryQuestion();
     this.isAsking = false;
     if (arrival) this.loadScene(...arrival);
   }
@@ -347,14 +347,9 @@ export class GameSceneManager extends SceneRoot {
     const windows = moduleLoader();
     this.isAsking = true;
     windows.hidePortalMask();
-    ask({
-      dialog: 'PortalTip',
-      text: gettext('地图加载失败，是否返回主城？'),
-      yes: gettext('返回主城'),
-      no: gettext('重试'),
-      onYes: whileAwaited(() => this.error_toCity()),
-      onNo: whileAwaited(() => this.gridArrived()),
-    });
+    const retry = whileAwaited(() => this.gridArrived());
+    const goHome = whileAwaited(() => this.error_toCity());
+    askToRetry(gettext('地图加载失败，是否返回主城？'), retry, goHome);
   }
 
   /** The tiles in view are there, and the party has its bodies. */

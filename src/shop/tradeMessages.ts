@@ -5,7 +5,7 @@ type Members = Record<string, unknown>;
 
 export const tradeMessages = messages({
   /** Pays a product with coupons. */
-  req1040: { request: (id = digits) => ({ id }), answer: is<{ result: number }>() },
+  req1040: { request: (id = digits) => ({ id }), answer: is<{ result: number }>(), once: true },
   /** Asks for the listings of a category of the player market. */
   reqTradeInfo: {
     id: 3410,
@@ -14,7 +14,12 @@ export const tradeMessages = messages({
     notice: is<[type: Num, list: unknown]>(),
   },
   /** Buys a listing (`tid`) of the player market. */
-  reqBuyInfo: { id: 3411, request: (type = digits, tid = digits) => ({ type, tid }), answer: is<Members>() },
+  reqBuyInfo: {
+    id: 3411,
+    request: (type = digits, tid = digits) => ({ type, tid }),
+    answer: is<Members>(),
+    once: true,
+  },
   /** Offers `num` pieces of an item on the player market. */
   reqUpload: {
     id: 3412,

@@ -32,6 +32,8 @@ interface ShotsFile {
   intended?: Readonly<Record<string, readonly RegExp[]>>;
   /** The scenes that go through the login screen themselves. */
   fromLogin?: readonly string[];
+  /** The scenes that the leak test opens again and again, besides those of windows and dialogs. */
+  repeats?: readonly string[];
   /** The server of the list whose events the scenes are about. */
   server?: SeasonName;
 }
@@ -87,7 +89,8 @@ export async function allScreens(): Promise<Screen[]> {
   }
   for (const [feature, file] of files) {
     for (const [name, scene] of Object.entries(file.default)) {
-      const repeats = keys.has(name) || dialogs.some((dialog) => String(scene).includes(`.${dialog.name}(`));
+      const isDialog = dialogs.some((dialog) => String(scene).includes(`.${dialog.name}(`));
+      const repeats = keys.has(name) || isDialog || !!file.repeats?.includes(name);
       const id = keys.has(name) ? name : `${feature}:${name}`;
       const fromLogin = file.fromLogin?.includes(name);
       add(feature, name, { id, group: fromLogin ? id : feature, repeats, fromLogin, open: scene });

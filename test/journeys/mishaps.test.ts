@@ -17,6 +17,7 @@ import { cleared } from '../states/dungeonEntry';
 import { gains, loot, owned, shown } from './ledger';
 import { logIn } from './login';
 import {
+  BAR,
   canTap,
   castUltimate,
   enterPortal,
@@ -26,6 +27,7 @@ import {
   isAtHub,
   isFighting,
   isInPlay,
+  isPaused,
   leaveSettlement,
   livingMonsters,
   mapId,
@@ -40,6 +42,11 @@ const [EASY, EVEN, DEADLY] = [1, 7, 10];
 const ALL_STAGES = 50;
 const COST = 5;
 const LONG = 60_000;
+/** What opens them in a fight, and what closes them: the question how many balls to throw, and the element's attributes. */
+const HOLDING_WINDOWS = [
+  [`${BAR}/dj_3`, 'NewBuhuoqiuTip/n10'],
+  ['BossHpPanel/shuxing', 'NewShuxingTip'],
+] as const;
 const LOST_LINK = /与服务器的连接断开了|通讯错误，链接断开/;
 
 let game: TestGame;
@@ -159,6 +166,23 @@ const MISHAPS: [what: string, chapter: number, play: () => Promise<void>][] = [
       await fightOn();
       expect(run().fight).toBeNull();
       await fightAgainAndLeave();
+    },
+  ],
+  [
+    'the line is cut while a window holds the fight',
+    EVEN,
+    async () => {
+      for (const [opener, closer] of HOLDING_WINDOWS) {
+        await findFight();
+        await press(opener);
+        await until(() => canTap(closer) && run().isPaused, `"${closer}" holds the fight`);
+        await cutTheLine();
+        expect([run().isPaused, isPaused()]).toEqual([true, true]);
+        await press(closer);
+        await until(() => !run().isPaused && !isPaused(), 'the fight goes on');
+      }
+      await fightOn();
+      await giveUp();
     },
   ],
   [

@@ -55,4 +55,6 @@ export const scenes = {
   lastFight: () => fight(7002),
 } satisfies Record<string, Scene>;
 
+export const repeats = ['setOut'];
+
 export default scenes;

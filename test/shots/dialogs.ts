@@ -44,6 +44,7 @@ export default {
   promptLong: () => loader().showAlertTip(0, LONG()),
   skipNewcomer: () => loader().showAlertTip1(0, inLanguage('是否跳过新手', 'Skip the prologue?', '是否跳過新手')),
   oneButton: () => loader().showAlertTip2(0, PLAIN()),
+  retry: () => loader().showRetryTip(() => {}),
   portal: () => loader().showPortalTip(0, PLAIN(), inLanguage('传送门', 'Portal', '傳送門')),
   portalLocked: () => loader().showPortalTip(2, LONG(), inLanguage('结束本轮挑战', 'End this run', '結束本輪挑戰')),
   portalWarning: async () => {

@@ -1,5 +1,6 @@
 import { dialog } from '#content/art/frames';
-import { component, group, image, loader, nest, rich, text } from '@/engine/ui/author';
+import { PAPER } from '#content/art/palette';
+import { component, graph, group, image, loader, nest, rich, text } from '@/engine/ui/author';
 import type { NodeDef, NodeOptions, Rect } from '@/engine/ui/schema';
 import { BEHIND, button, cell, check, floor, label, panel, roundButton, screen, shade, styles } from '../kit';
 import { BLEED, marks } from '../kit/pictures';
@@ -15,6 +16,9 @@ const message = (rect: Rect): NodeDef<'rich'> =>
   rich(rect, '', { ...styles.paper, size: 24, align: 'center', lineSpacing: 6, wrap: true });
 const line = (rect: Rect, options: NodeOptions = {}): NodeDef<'text'> =>
   text(rect, '', { ...styles.paper, size: 24, align: 'center', autoSize: 'shrink' }, options);
+
+/** Shows while the panel's picture is missing: these dialogs also ask what to do about missing files. */
+const sheet = (rect: Rect): NodeDef<'graph'> => graph(rect, { shape: 'rect', color: PAPER.base, radius: 14 });
 
 /** Tells that a text goes on below. */
 const more = (y: number): NodeDef<'image'> => image([626, y, 28, 20], marks.arrow, {}, { visible: false });
@@ -64,6 +68,7 @@ export const dialogs = {
   }),
   whether_tc: screen({
     shade: shade(),
+    sheet: sheet(PROMPT),
     bg: board(PROMPT),
     n7: message([320, 214, 640, 204]),
     n5: button([700, 430, 240, 72], '确定'),
@@ -73,7 +78,7 @@ export const dialogs = {
   }),
   tc_chuansong: screen({
     n0: shade(),
-    floor: floor(QUESTION),
+    sheet: sheet(QUESTION),
     n1: board(QUESTION, 34),
     n19: heading(143, ''),
     n6: message([320, 212, 640, 190]),

@@ -102,6 +102,11 @@ on(Cmd.req12902, ({ player }) => {
 
 on(Cmd.req12903, ({ player }, { type, step }) => {
   const way = boardRun(player);
+  if (way.hp <= 0) {
+    // Its result may have been closed without an answer: nothing else is left to do.
+    player.push(Cmd.req12914, way.settlement(isFirstClear(player, way)));
+    refuse('角色死亡，探险失败');
+  }
   const result = way.roll(count(type, Die.chosen), step);
   announce(player, 'played', { mode: way.board, what: 'roll' });
   player.push(Cmd.req12903, result);

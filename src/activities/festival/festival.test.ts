@@ -138,9 +138,9 @@ test('a board that is left in the middle of a draw is whole when the player come
   expect([player.count(KEY), game.sees('恭喜获得')]).toEqual([3, true]);
 });
 
-test('the last draw before the shop opens it, and each draw keeps its own kind', async () => {
+test('a draw that begins while another is on its way takes its place, and the hundredth opens the shop', async () => {
   arrange(player, { goods: { [LOT]: 30 } });
-  boardOf(player, 'anniversary').count = 99;
+  boardOf(player, 'anniversary').count = 90;
   await game.open('yuandanhuodong', 3013);
   await tap('lanmu18/btn_shop');
   expect(game.sees('未达到开启条件')).toBe(true);
@@ -148,7 +148,7 @@ test('the last draw before the shop opens it, and each draw keeps its own kind',
   await tap('tabs/#0', 100);
   await tap('tabs/#5', 100);
   await tap('lanmu18/btn_ten', SHOW);
-  expect([player.count(LOT), boardOf(player, 'anniversary').count]).toEqual([19, 110]);
+  expect([player.count(LOT), boardOf(player, 'anniversary').count]).toEqual([20, 100]);
   await tap('lanmu2/btn_stop');
   await tap('lanmu18/btn_shop');
   expect(use('BgActivityCom').I.held.isShowing('HuoDongBox_AnniversaryShop')).toBe(true);

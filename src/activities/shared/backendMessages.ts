@@ -167,7 +167,7 @@ export const backendMessages = messages({
   /** Asks for the draw board of the anniversary: `ht_round` is the round, `big` the grand prizes taken. */
   req13221: { answer: is<DrawBoard & { ht_round: number; big: number }>() },
   /** Draws from the anniversary's board: once (`type` 1) or ten times (2). Answers with the prizes. */
-  req13222: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>() },
+  req13222: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>(), once: true },
   /** Claims the reward for a number of draws of the anniversary. */
   req13223: { request: (id = int) => ({ id }), once: 13221 },
   /** Asks for the goods of the anniversary's shop, and how often they were renewed. */

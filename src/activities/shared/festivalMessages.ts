@@ -13,7 +13,7 @@ export const festivalMessages = messages({
   /** Asks for the draw board of the spring festival; also comes when its lots change. */
   req13101: { answer: is<DrawBoard>() },
   /** Draws from the board of the spring festival: once (`type` 1) or ten times (2). Answers with the prizes. */
-  req13102: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>() },
+  req13102: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>(), once: true },
   /** Claims the reward for a number of draws of the spring festival. */
   req13103: { request: (id = int) => ({ id }), once: 13101 },
   /** Asks for the goods of the spring festival's shop, and how much of its currency the player has earned. */

@@ -28,7 +28,12 @@ export const residentMessages = messages({
     asks: { id: 0 },
   },
   /** The daily sign-in: `id` 0 asks, 1 signs. `state` is 0 until the player has signed today. */
-  req12403: { request: (id = int) => ({ id }), answer: is<{ day: number; state: number }>() },
+  req12403: {
+    request: (id = int) => ({ id }),
+    answer: is<{ day: number; state: number }>(),
+    once: true,
+    asks: { id: 0 },
+  },
   /** Claims the last box of the new player's trial; `wlmf` 2 says that it is taken. */
   req12404: { answer: is<{ wlmf: number }>(), once: true },
   /** Asks for the level investments, whose tracks are for characters and for pets. */
@@ -45,7 +50,7 @@ export const residentMessages = messages({
   /** The gift packs on offer: purchases left by pack, and in `red_list` 0 for those not looked at yet. */
   req12410: { answer: is<{ list?: Record<string, number>; red_list?: Record<string, number> }>() },
   /** Takes a gift pack that costs nothing; paid ones are bought through the payment. */
-  req12411: { request: (id = digits) => ({ id }) },
+  req12411: { request: (id = digits) => ({ id }), once: 12410 },
   /** Reports that the player has looked at a gift pack, which ends its red point. */
   req12412: { request: (id = digits) => ({ id }) },
   /** The goals of the trial by row, 0 for unclaimed: `id` 0 asks, a row claims. What hasn't changed is left out. */
@@ -59,6 +64,8 @@ export const residentMessages = messages({
   req12414: {
     request: (type = int) => ({ type }),
     answer: is<{ time: number; full: boolean; level: number; rewards_fnb: number; rewards: Record<string, number> }>(),
+    once: true,
+    asks: { type: 0 },
   },
   /** Asks for the investments that pay out by floors of the abyss and of the endless mode. */
   req12416: { answer: is<Plan>() },
@@ -76,7 +83,7 @@ export const residentMessages = messages({
   /** Asks for the draw board of the first festival box; also comes when its keys or the day change. */
   req12541: { answer: is<DrawBoard>() },
   /** Draws from the first festival box: once (`type` 1) or ten times (2). Answers with the prizes. */
-  req12542: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>() },
+  req12542: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>(), once: true },
   /** Claims the reward for a number of draws from the first festival box. */
   req12543: { request: (id = int) => ({ id }), answer: is<object>(), once: 12541 },
   /** Asks for the tasks of the first festival box; also comes when one of them makes progress. */

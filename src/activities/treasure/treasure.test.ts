@@ -217,7 +217,7 @@ describe.each([0, 300, 900])('with answers after %i ms', (ms) => {
     expect(left()).toEqual(before.map((count) => count - 1));
   });
 
-  test('after a refusal without a word the next tap but one counts, whatever else is sent', async () => {
+  test('after a refusal without a word the next tap counts, whatever else is sent', async () => {
     await game.open('jierikuanghuan', 1);
     await game.advance(ms + 1000);
     const { treasure } = GameService;
@@ -226,13 +226,13 @@ describe.each([0, 300, 900])('with answers after %i ms', (ms) => {
     vi.spyOn(gameHandlers, 2018).mockReturnValueOnce(undefined);
     const chatter = clock.every(100, () => treasure.reqAchieve(0));
     const counts = [];
-    for (const _tap of [1, 2, 3]) {
+    for (const _tap of [1, 2]) {
       await game.tap('list/#0/btn_buy');
       await game.advance(ms + 100);
       counts.push(before - left());
     }
     clock.clear(chatter);
-    expect(counts).toEqual([0, 0, 1]);
+    expect(counts).toEqual([0, 1]);
   });
 });
 

@@ -101,11 +101,13 @@ export const bagMessages = messages({
     id: 1729,
     request: (type = int, id = int, num = int) => ({ type, id, num }),
     answer: is<{ duihuan?: Record<string, number>; duihuan_single?: number; baseid?: number }>(),
+    once: true,
+    asks: { type: 0 },
   },
   /** The state of an event that buys goods back; nothing shows it. */
   1734: { answer: is<Members & { code: number }>(), notice: is<[code: number]>() },
   /** Exchanges source stones for crystals (`type` 1) or coins (2). */
-  exchangeGold: { id: 1748, request: (type = int, num = int) => ({ type, num }) },
+  exchangeGold: { id: 1748, request: (type = int, num = int) => ({ type, num }), once: [] },
   /** The offers of an older shop; nothing shows them. */
   1750: {
     answer: is<{ type: number; items: Record<string, Members> }>(),
@@ -114,7 +116,7 @@ export const bagMessages = messages({
   /** An offer of an older shop changed; nothing shows it. */
   1751: { answer: is<{ type: number; info: Members }>() },
   /** Redeems a gift code that the player has typed. */
-  reqGetCodeReward: { id: 1752, request: (code = text) => ({ code }) },
+  reqGetCodeReward: { id: 1752, request: (code = text) => ({ code }) }, // Each tap sends it again.
   /** How often a gift for purchases was taken; nothing shows it. */
   1753: { answer: is<Members>(), kept: 'gmczInfo' },
   /** Buys or exchanges an offer of a shop; the change arrives as 1711, and the counts may follow as 1755. */
@@ -234,7 +236,7 @@ export const bagMessages = messages({
   /** Copies a piece at the blacksmith. */
   req12282: { request: (uid = int) => ({ uid }), answer: is<Members>(), once: true },
   /** Opens a closed gem hole of a piece. */
-  req12290: { request: (uid = int, pos = int, is_equip = int) => ({ uid, pos, is_equip }) },
+  req12290: { request: (uid = int, pos = int, is_equip = int) => ({ uid, pos, is_equip }) }, // Each tap sends it again.
   /** Puts gems into the holes of pieces. */
   req12291: { request: (list = listOf(members({ uid: int, pos: int, is_equip: int, entry: int }))) => ({ list }) },
   /** Takes the gems out of holes. */

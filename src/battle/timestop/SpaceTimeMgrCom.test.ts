@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { FX, ultimateSound } from '#content/tables/kit/fx';
-import { Arena } from '#test/kit/arena';
+import { Arena, START_Y } from '#test/kit/arena';
 import { quiet } from '#test/kit/direct';
 import { ChannelItem } from '@/boot/sound/ChannelItem';
 import { GConst } from '@/core/const/GConst';
@@ -110,6 +110,18 @@ it.each([
   expect([effect!.getStyle(), effect!.x]).toEqual([FX.sigil(1), arena.player.x]);
   await end();
   expect(effects()).toEqual([]);
+});
+
+it.each([
+  { layer: -1, order: ['effect', 1, 2] },
+  { layer: 0, order: [1, 2, 'effect'] },
+])('keeps a skeletal effect in layer $layer while the actors go by depth', async ({ layer, order }) => {
+  await arena.add(2, { y: START_Y + 9 });
+  await arena.add(1, { y: START_Y - 9 });
+  await cues([Cue.SKELETAL_EFFECT, LEADER, FX.sigil(1), 'idle', layer, 3000]);
+  await advance(300);
+  const others = actors().filter((one) => one !== arena.player);
+  expect(others.map((one) => (one instanceof spaceTimerN ? 'effect' : (one as { id?: number }).id))).toEqual(order);
 });
 
 it('plays an action at once, and changes the attack idle from the end of the time stop', async () => {

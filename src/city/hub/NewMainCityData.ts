@@ -86,12 +86,13 @@ export class NewMainCityData {
     UIRoot.inst.closeAllWindows();
   }
 
-  /** Follows the return code that the mode left behind, once. */
+  /** Follows the return code that the mode left behind, once, unless the player has chosen where to go. */
   main_afterJump(): void {
     const code = GConst.BACK_TO_MAINCITY;
+    const hasChosen = moduleLoader().takeChoice();
     GConst.BACK_TO_MAINCITY = GConst.MAINCITY_JUMP_KEEP;
     if (code !== GConst.MAINCITY_JUMP_KEEP) {
-      RETURNS[code]?.();
+      if (!hasChosen) RETURNS[code]?.();
     } else if (!this.checkInFlag) {
       this.checkInFlag = true;
       MainPopUpMgr.I.nextPopUp();

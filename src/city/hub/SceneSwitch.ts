@@ -35,7 +35,7 @@ const LOGIN_LINE = 3;
 
 const hasLoadingScreen = (): boolean => moduleLoader().getWinConfig(LOADING) !== undefined;
 
-/** Whether the loading screen is open or about to open. */
+/** Whether the loading screen is open or about to open. Asking for it again would close it. */
 function isLoadingScreenDue(): boolean {
   const loader = moduleLoader();
   return loader.getIsCurrWin(LOADING) || loader.curLoading() === LOADING || !!App.loadingView?.willRetry(LOADING);
@@ -104,7 +104,7 @@ export class SceneSwitch {
   }
 
   private openMode(): void {
-    // The loading screen opens the mode's screen when it is done. Asking for it again would close it.
+    // The loading screen opens the mode's screen when it is done.
     if (isLoadingScreenDue()) {
       this.mFirst = false;
       return;
@@ -181,7 +181,7 @@ export class SceneSwitch {
     const isNewMap = GameService.scene.mapID !== this._lastMap;
     if (!GConst.isSeltFace && hasLoadingScreen() && !GConst.isPortal && !isCity && isNewMap) {
       GConst.isSeltFace = true;
-      openModule(LOADING);
+      if (!isLoadingScreenDue()) openModule(LOADING);
     }
     OtherUtil.calcSuo();
     this._lastMap = sceneId;

@@ -175,7 +175,6 @@ describe('a request that is sent once for each answer', () => {
   messages({
     reqBuy: { id: 901, request: { id: int }, once: true, asks: { id: 0 } },
     reqClaim: { id: 902, once: 903 },
-    reqUse: { id: 904, once: [] },
   });
   const BEAT = 1408;
   const request = (cmd: number, id = 1) => socket.request(cmd as Command, { id } as never);
@@ -184,7 +183,6 @@ describe('a request that is sent once for each answer', () => {
     clock.advance(33);
   };
   const hearBeat = () => hear(1401, { time: 1 });
-  const notice = () => hear(1930, { msg: 'no' });
   const reconnect = () => {
     link().fail();
     clock.advance(2100);
@@ -196,7 +194,7 @@ describe('a request that is sent once for each answer', () => {
     ['nothing', () => clock.advance(60_000), 1, 1],
     ['the answer', () => hear(901), 2, 1],
     ['the answer that another names', () => hear(903), 1, 2],
-    ['a notice', notice, 1, 1],
+    ['a notice', () => hear(1930, { msg: 'no' }), 1, 1],
     ['a heartbeat for each of them', () => [1, 2].forEach(hearBeat), 2, 2],
     ['a change of the player’s record', () => hear(1401, { level: 2 }), 1, 1],
     ['a new connection', reconnect, 1, 1],
@@ -230,51 +228,21 @@ describe('a request that is sent once for each answer', () => {
     request(BEAT);
     request(901);
     socket.whenDone(done);
-    const counts = [1, 2].map(() => {
+    const counts = [1, 2, 3].map(() => {
       hearBeat();
       request(901);
       return [sent(901), done.mock.calls.length];
     });
     expect(counts).toEqual([
       [1, 0],
+      [2, 0],
       [2, 1],
     ]);
   });
 
-  test('one heartbeat follows what may have been refused, and what nothing else answers', () => {
-    const beats = (...acts: (() => void)[]) =>
-      acts.map((act) => {
-        act();
-        return sent(BEAT);
-      });
-    const buy = () => request(901);
-    expect(beats(notice, buy, notice, notice, buy)).toEqual([0, 0, 1, 1, 1]);
-    // That heartbeat doesn't tell of the next request.
-    expect(
-      beats(
-        () => request(902),
-        () => socket.awaits(902 as Command),
-      ),
-    ).toEqual([1, 2]);
-    hearBeat();
-    hearBeat();
-    expect(
-      beats(
-        () => request(904),
-        () => request(904),
-        hearBeat,
-        () => request(904),
-      ),
-    ).toEqual([3, 3, 3, 4]);
-    expect(sent(904)).toBe(2);
-  });
-
-  test('a notice leaves the heartbeat’s pause during a payment alone', () => {
-    request(901);
-    socket.sendData_later();
-    const pause = CSSocket.TIME_HEARTH_CS_LAST;
-    notice();
-    expect([sent(BEAT), CSSocket.TIME_HEARTH_CS_LAST]).toEqual([0, pause]);
+  test('a heartbeat follows it, and no question', () => {
+    for (const id of [0, 0, 1, 1, 2]) request(901, id);
+    expect([sent(901), sent(BEAT)]).toEqual([4, 2]);
   });
 });
 

@@ -10,7 +10,7 @@ import { LONGEST_GAP } from '../time/longestGap';
 import { frameRequest } from './codec';
 import { Inbox } from './Inbox';
 import { loginTip } from './loginTip';
-import { answersTo, Cmd, type Command, type RequestOf } from './messages';
+import { Cmd, type Command, isSentOnce, type RequestOf } from './messages';
 import type { SCSocketItem } from './SCSocketItem';
 import { SocketManager } from './SocketManager';
 import { Unanswered } from './Unanswered';
@@ -79,22 +79,18 @@ export class CSSocket {
 
   /** Sends a request, unless an equal one has to be answered first. */
   request<C extends Command>(cmd: C, data: RequestOf<C>): void {
-    const isHeldBack = this.unanswered.holds(cmd, data);
-    if (isHeldBack) this.onRequest?.(cmd, data);
-    else this.sendData(cmd, CSSocket.DATATYPE_JSON, data);
-    if (isHeldBack || answersTo(cmd)?.length === 0) this.askIfDone();
+    if (this.unanswered.holds(cmd, data)) {
+      this.onRequest?.(cmd, data);
+      return;
+    }
+    this.sendData(cmd, CSSocket.DATATYPE_JSON, data);
+    // What is refused may get no answer. That of a heartbeat tells.
+    if (isSentOnce(cmd, data)) this.sendData(Cmd.req1408, CSSocket.DATATYPE_JSON, {});
   }
 
-  /** Whether the answer to a request of this command is still to come. Who asks holds a tap back until then. */
+  /** Whether the answer to a request of this command is still to come. */
   awaits(cmd: Command): boolean {
-    const isOpen = this.unanswered.awaits(cmd);
-    if (isOpen) this.askIfDone();
-    return isOpen;
-  }
-
-  /** What was refused gets no answer. That of a heartbeat tells. */
-  private askIfDone(): void {
-    if (this.unanswered.lacksBeat) this.sendData(Cmd.req1408, CSSocket.DATATYPE_JSON, {});
+    return this.unanswered.awaits(cmd);
   }
 
   /**
@@ -248,8 +244,6 @@ export class CSSocket {
 
   private readonly deliver = (item: SCSocketItem): void => {
     this.unanswered.hear(item.id, item.data);
-    // A notice may be a refusal. It doesn't end the heartbeat's pause during a payment.
-    if (item.id === Cmd[1930] && CSSocket.TIME_HEARTH_CS_LAST <= clock.now) this.askIfDone();
     if (this.eventDic.count(item.id) === 0) {
       this.unheard.push({ id: item.id, data: item.data });
       if (this.unheard.length > MOST_UNHEARD) this.unheard.shift();

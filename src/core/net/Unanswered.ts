@@ -11,7 +11,6 @@ interface Sent {
 }
 
 const keyOf = (cmd: Command, data: unknown): string => cmd + JSON.stringify(data);
-const isBeat = ({ cmd }: Sent): boolean => cmd === Cmd.req1408;
 
 /**
  * What was sent over this connection and waits for its answer. The server answers in order: an answer strikes off the first
@@ -30,11 +29,6 @@ export class Unanswered {
     return this.sent.some((one) => one.cmd === cmd);
   }
 
-  /** Whether something was sent after the last heartbeat, which doesn't tell of it. */
-  get lacksBeat(): boolean {
-    return this.sent.length > 0 && !isBeat(this.sent.at(-1)!);
-  }
-
   /** Calls back when the server is done with all that was sent so far: the next heartbeat tells it. */
   whenDone(callback: () => void): void {
     this.sent.push({ answers: [], callback });
@@ -48,7 +42,7 @@ export class Unanswered {
   hear(cmd: number, data: unknown): void {
     // Only the answer to a heartbeat has the time; other changes of the player's record come under the same id.
     const beats = cmd === Cmd[1401] && !!(data as { time?: unknown } | null)?.time;
-    const at = this.sent.findIndex((one) => (beats ? isBeat(one) : one.answers.includes(cmd)));
+    const at = this.sent.findIndex((one) => (beats ? one.cmd === Cmd.req1408 : one.answers.includes(cmd)));
     if (at < 0) return;
     const done = this.sent.splice(beats ? 0 : at, beats ? at + 1 : 1);
     for (const { callback } of done) callback?.();

@@ -23,9 +23,9 @@ import type { Kind, Optional } from './kinds';
  * - `answer`: what the server sends under that id, asked or not. The service listens to each message that has one.
  * - `notice`: the arguments that the service passes to its callbacks. Without it they get the answer.
  * - `kept`: the member in which the service keeps the last answer, see `Keeper`.
- * - `once`: an equal request is held back until the answer, or until a heartbeat tells that there is none, so that a double
- *   tap buys, claims or draws once. Where another message answers, it names that: `once: 12593`. Of several, the first
- *   counts. Where only changes answer that also come by themselves, such as those of the bag, it names none: `once: []`.
+ * - `once`: an equal request is held back until the answer, so that a double tap buys, claims or draws once. The heartbeat
+ *   that follows it tells when there was none. Where another message answers, it names that: `once: 12593`. Of several, the
+ *   first counts. Where only changes answer that also come by themselves, such as those of the bag, it names none: `once: []`.
  * - `asks`: the data with which a request only asks, such as `{ id: 0 }`, or false when it never does. Without it, whatever
  *   has an answer and isn't sent `once` asks. A question is never held back, and a screen repeats those of its opening after
  *   a lost connection, see `Scope`.

@@ -33,7 +33,13 @@ export const playerMessages = messages({
     kept: 'guideInfo',
   },
   /** The branch-line guide: `task` 0 asks for its states, any other claims that reward. */
-  reqZhixianJiangli: { id: 1413, request: (task = int) => ({ task }), answer: is<{ data: Info.Members }>() },
+  reqZhixianJiangli: {
+    id: 1413,
+    request: (task = int) => ({ task }),
+    answer: is<{ data: Info.Members }>(),
+    once: true,
+    asks: { task: 0 },
+  },
   /** The skill of the boss that the player fights, in older versions. */
   1414: { answer: is<{ skill: number }>(), kept: 'bossSkillInfo' },
   /** Stores a setting; type 0 asks for all settings by key. */
@@ -57,13 +63,13 @@ export const playerMessages = messages({
   /** The player's own values in the rank lists. */
   1466: { answer: is<Info.Members>(), kept: 'rankMyInfo' },
   /** Spins the recharge-points wheel; answers with the slot where it stops, from 1. */
-  req1470: { answer: is<{ pos: number }>() },
+  req1470: { answer: is<{ pos: number }>() }, // Each tap sends it again.
   /** Asks for the recharge-points wheel. */
   req1471: { answer: is<Info.WheelInfo>(), kept: 'zhuanpanState' },
   /** Reports that the wheel has stopped, which hands out the prize. */
   req1472: {},
   /** Gives the wheel new prizes, for points. */
-  req1474: {},
+  req1474: { once: 1471 },
   /** The login days of the carnival in older versions; nothing shows them. */
   1475: { answer: is<Info.Members>(), kept: 'hyLoginInfo' },
   /** The treasure event of the carnival in older versions; nothing shows it. */

@@ -20,7 +20,7 @@ export const isBattlePaused = (): boolean => !GConst.CC_1423_FLAG || isTimeStopp
 
 /** Pauses the battle while a pop-up is open. Each reason text names the sender to the server. */
 export class BattlePause {
-  private isHeld = false;
+  isHeld = false;
 
   constructor(
     private readonly openReason: string,

@@ -6,6 +6,7 @@ import { isAtHub } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, enterMap, enterWithHud, goHome, hud, settled } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { given, touch } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -138,6 +139,20 @@ test('an open prophecy is listed and asks before the portal; either answer lets 
     await press(`PortalTip/"${answer}"`);
     expect([portalState(), GConst.CC_1423_FLAG]).toEqual([state, true]);
   }
+});
+
+test('the question before the portal ends with the connection, and the next tap counts', async () => {
+  await enter();
+  await put('dungeon.clear');
+  await put('dungeonHud.openPortal');
+  await tell(12315, { list: [{ id: 4, door: 0, state: 0 }] });
+  await press(PORTAL);
+  expect(game.find('PortalTip')).not.toBeNull();
+  await reconnect(game);
+  await game.advance(1000);
+  expect([game.find('PortalTip'), GConst.CC_1423_FLAG]).toEqual([null, true]);
+  await press(PORTAL);
+  expect(portalState()).toBe(PortalState.channelling);
 });
 
 test('the portal skill tells of fragments that would buy a prophecy, also on later floors', async () => {
@@ -290,6 +305,24 @@ test.each([
     expect([back.mock.calls.length, moduleLoader().getIsCurrWin(key)]).toEqual([1, true]);
     await press(closer);
     await game.until(isAtHub, 'the hub is behind it');
+  },
+  60_000,
+);
+
+test.each([
+  ['in the abyss', 3001, 'wuguangshenyuan'],
+  ['on an island', 7003, 'miwuqundao'],
+])(
+  'after a defeat %s a shortcut leads to its window, and the one of the mode stays closed',
+  async (_, map, own) => {
+    await game.play(() => enterMap(map));
+    await tell(12317, {});
+    await game.play(settled);
+    const opened = vi.spyOn(moduleLoader(), 'loadModuleRes');
+    await press('SettlementWindow/n0/n36');
+    await game.play(arriveHome);
+    await game.until(() => moduleLoader().getIsCurrWin('new_role'), 'the window opens');
+    expect(opened.mock.calls.map(([key]) => key)).not.toContain(own);
   },
   60_000,
 );

@@ -37,6 +37,7 @@ export class WuGuangShenYuanTip extends NewUIWin<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     this.pause.hold();
+    this.pauseAgain('wuguangshenyuanTip1');
     this.eL.addClick(this._viewComp, this.clickCloseHandler);
   }
 

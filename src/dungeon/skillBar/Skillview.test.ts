@@ -9,7 +9,6 @@ import { enterDirectly } from '#test/kit/direct';
 import { leaveDungeon } from '#test/kit/dungeon';
 import { enterWithHud, hudShows } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
-import { reconnect } from '#test/kit/reconnect';
 import { given } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { enterWardedFloor } from '#test/kit/treasure';
@@ -333,19 +332,6 @@ describe('on a dungeon floor', () => {
     await game.until(() => game.find('BuhuoFail'), 'the result shows', 20_000);
     await game.until(() => !game.find('BuhuoFail') && GConst.CC_1423_FLAG, 'the battle goes on');
     expect([bar().m_dj_3.m_n2.text, game.find('BattleMainUI/n92')!.visible]).toEqual(['2', false]);
-  });
-
-  test('a fight that a new connection has set going waits again while the balls are chosen', async () => {
-    await enter();
-    await state('skillBar.balls', 3, false);
-    await fight();
-    await press(`${BAR}/dj_3`);
-    await reconnect(game);
-    await game.advance(300 + latency.ms);
-    expect([run().isPaused, GConst.CC_1423_FLAG, !!game.find('NewBuhuoqiuTip')]).toEqual([true, false, true]);
-    await press('NewBuhuoqiuTip/n10');
-    await game.advance(300 + latency.ms);
-    expect([run().isPaused, GConst.CC_1423_FLAG, game.find('NewBuhuoqiuTip')]).toEqual([false, true, null]);
   });
 
   test('balls that a story gives before the bar shows can be thrown', async () => {

@@ -68,6 +68,7 @@ type Unread = Record<string, unknown>;
 export const activityMessages = messages({
   /** The character pools: `type` 1 asks for their state, 2 draws `chou` times; the cards follow as 2624. */
   req2623: {
+    // The pages let one draw through at a time, but after six seconds without an answer the next; 2625 and 2626 too.
     request: (type = int, chou = int, jiangchi_type = int) => ({ type, chou, jiangchi_type }),
     answer: is<PoolInfo>(),
   },
@@ -82,7 +83,7 @@ export const activityMessages = messages({
   /** Assigns the leader beast that the pet pool favours. */
   req2628: { request: (id = int) => ({ id }), answer: is<Unread>() },
   /** The special claim for draws: `id` 0 asks for `num`, the draws that count, any other claims. */
-  req2629: { request: (id = int) => ({ id }), answer: is<{ id: number; num: number }>() },
+  req2629: { request: (id = int) => ({ id }), answer: is<{ id: number; num: number }>(), once: true, asks: { id: 0 } },
   /** Chooses the character of the first self-select pool. */
   req2630: { request: (id = int) => ({ id }), answer: is<{ id: number }>() },
   /** Chooses the character of the second self-select pool. */
@@ -90,9 +91,9 @@ export const activityMessages = messages({
   /** A task of the adventure handbook has made progress. */
   11914: { answer: is<{ type: number; value: number }>() },
   /** Claims the reward of a chapter of the adventure handbook. */
-  req12365: { request: (zjid = int) => ({ zjid }) },
+  req12365: { request: (zjid = int) => ({ zjid }), once: 12367 },
   /** Claims the reward of a task of the adventure handbook. */
-  req12366: { request: (rwid = int) => ({ rwid }) },
+  req12366: { request: (rwid = int) => ({ rwid }), once: 12367 },
   /** Asks for a chapter of the adventure handbook; 0 is the one that the player is at. */
   req12367: { request: (zjid = int) => ({ zjid }), answer: is<HandbookInfo>() },
   /** Gift packs that the server recommends right now; the main city shows them. */
@@ -101,11 +102,16 @@ export const activityMessages = messages({
   req_12860: { answer: is<RotatingPassState>() },
   /** Claims rewards of the rotating pass: `id` 0 all of the track `type`, 0 free, 1 golden, 2 deluxe. */
   req_12861: {
+    // Each tap sends it again.
     request: (id = int, type = int) => ({ id, type }),
     answer: is<{ pt_list?: number[]; hj_list?: number[]; hj2_list?: number[] }>(),
   },
   /** Buys that much experience for the rotating pass. */
-  req_12862: { request: (exp = int) => ({ exp }), answer: is<RotatingPassState>() },
+  req_12862: {
+    // Doesn't wait for the answer to the last one.
+    request: (exp = int) => ({ exp }),
+    answer: is<RotatingPassState>(),
+  },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof activityMessages> {}

@@ -232,7 +232,7 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     const isLocked = Number(status) === 0;
     const open = id === nandu ? gettext('进\n行\n中') : gettext('可\n挑\n战');
     tile.m_ty_03.url = this.getUIPng('ty_03');
-    tile.m_nd.url = this.getUIPng(`nd_${id}`);
+    tile.m_nd.url = isLocked ? '' : this.getUIPng(`nd_${id}`);
     tile.m_n9.visible = isLocked;
     tile.m_n6.text = gettext('难度{0}', id);
     tile.m_n7.text = isLocked ? gettext('未\n解\n锁') : open;

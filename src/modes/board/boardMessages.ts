@@ -100,7 +100,7 @@ export const boardMessages = partyMessages({
   /** Asks for the bag of the run. */
   req12909: { answer: is<{ list: readonly Amount[] }>() },
   /** Opens the gift of the node; answers with what was in it. */
-  req12910: { answer: is<{ gift_list: readonly Amount[] }>() },
+  req12910: { answer: is<{ gift_list: readonly Amount[] }>(), once: true },
   /** The fight on the node: `type` 0 asks, 1 starts it, 2 flees. In the answer it is the kind of the fight. */
   req12911: {
     request: (type = int) => ({ type }),
@@ -151,7 +151,7 @@ export const boardMessages = partyMessages({
   /** Asks for the event's shop: `num` is what is left, -1 without a limit; `open` 1 is unlocked. */
   req12920: { answer: is<{ list: readonly { id: number; num: number; open: number }[] }>() },
   /** Exchanges `num` times a good of the event's shop; its state follows as 12920. */
-  req12921: { request: (type = int, id = int, num = int) => ({ type, id, num }) },
+  req12921: { request: (type = int, id = int, num = int) => ({ type, id, num }), once: 12920 },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof boardMessages> {}

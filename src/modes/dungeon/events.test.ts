@@ -5,6 +5,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { meetEvent } from '#test/kit/dungeonEvents';
 import { enterWithHud, goHome } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
+import { watch } from '#test/kit/requests';
 import { given, touch } from '#test/kit/scenes';
 import { placeTreasure, pursue } from '#test/kit/treasure';
 import type * as States from '#test/states/dungeonEvents';
@@ -173,6 +174,23 @@ describe('on a dungeon floor', () => {
     // The first card of the new offer may have been a hidden one.
     if (isOpen('DungeonsJitanTip')) await press('DungeonsJitanTip/list/#0/btn_pick');
     expect([isOpen('DungeonsJitanTip'), await facts()]).toMatchObject([false, { isPaused: false, kinds: [0] }]);
+  });
+
+  test('however late an altar or a stone answers, a second tap asks for nothing more', async () => {
+    const sent = watch();
+    const pressTwice = async (button: string) => {
+      latency.ms = 1500;
+      for (let taps = 0; taps < 2; taps++) await press(button);
+      await game.advance(2000);
+      latency.ms = 0;
+    };
+    await meet('altar', { 7: 0, 8: 0 });
+    await press('DungeonsJitanTip/list/#0');
+    await pressTwice('DungeonsJitanTip/list/#0/btn_pick');
+    expect(sent(12314).filter(({ step }) => step === 2)).toHaveLength(1);
+    await meet('stone', 30);
+    await pressTwice('DungeonsYuyanTip/btn_buy');
+    expect(sent(12315)).toHaveLength(1);
   });
 
   test('a revealed card binds the player, also after walking away, and has its price', async () => {

@@ -70,8 +70,14 @@ test('from the lobby through two nodes: blessings, an altar, fruits and coins ar
   expect(isOffered()).toBe(true);
   // The line-up has said so of everybody who is unhurt.
   expect(game.sees('100/100')).toBe(true);
-  await press('DungeonsJitanTip/btn_refresh');
-  await game.advance(2000);
+  // However late the answer is, a second tap pays for no offer that nobody sees.
+  latency.ms = 2000;
+  for (let taps = 0; taps < 2; taps++) {
+    await press('DungeonsJitanTip/btn_refresh');
+    await game.advance(1100);
+  }
+  await game.advance(4000);
+  latency.ms = 0;
   expect(coins()).toBe(62);
   await game.play(takeBlessing);
   expect(GameService.endless.getBuffData()?.buff).toHaveLength(4);

@@ -41,7 +41,7 @@ export const endlessMessages = messages({
   /** Asks for a part of the endless mode's state, see `StateKind`; also comes when that part changes. */
   req12450: { request: (id = int) => ({ id }), answer: is<EndlessState>() },
   /** Claims the first-clear gift of a boss node's stage, or all that are due (`ALL_GIFTS`). */
-  req12451: { request: (id = int) => ({ id }) },
+  req12451: { request: (id = int) => ({ id }), once: 12450 },
   /** Enters the node that comes next. */
   req12452: {},
   /** Leaves the run. */
@@ -50,6 +50,8 @@ export const endlessMessages = messages({
   req12454: {
     request: (id = int) => ({ id }),
     answer: is<{ id: Num; ret?: Num[] | Record<string, unknown>; num?: Num }>(),
+    once: true,
+    asks: { id: 0 },
   },
   /** Activates an altar, which grants blessings; the new ones follow as 12450. */
   req12455: { request: (sjid = int) => ({ sjid }) },

@@ -78,9 +78,9 @@ export const stageMessages = partyMessages({
   /** Claims the gift of a difficulty's chapter in the ruined domain. */
   req13401: { request: (nandu = int) => ({ nandu }), once: 13400 },
   /** Claims the gift for one to three stars (`type`) of a stage of the fog island. */
-  req13202: { request: (id = int, type = int) => ({ id, type }) },
+  req13202: { request: (id = int, type = int) => ({ id, type }) }, // Each tap sends it again.
   /** Claims the gift for one to three stars (`type`) of a stage of the ruined domain. */
-  req13402: { request: (id = int, type = int) => ({ id, type }) },
+  req13402: { request: (id = int, type = int) => ({ id, type }) }, // Each tap sends it again.
   /** Asks for the curses of the fog island and those that the player has chosen. */
   req13203: { answer: is<Curses>() },
   /** Asks for the curses of the ruined domain and those that the player has chosen. */

@@ -9,6 +9,8 @@ import { given } from '#test/kit/scenes';
 import { Summoner } from '#test/kit/summon';
 import { forward } from '#test/kit/time';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { CSSocket } from '@/core/net/CSSocket';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -98,6 +100,10 @@ test('a relic is won, appraised and worn; the worn one stays, and a cut connecti
   await game.advance(3000);
   const results = UIRoot.inst.windows.filter((one) => one instanceof use('LingJianSettlement'));
   expect([results.length, data.killType(), game.find('XhmtEndUI')]).toEqual([1, 2, null]);
+  const sendData = vi.spyOn(CSSocket.getInstance(), 'sendData');
+  await reconnect(game);
+  expect(sendData.mock.calls.map(([cmd]) => cmd)).not.toContain(Cmd.req_12774);
+  sendData.mockRestore();
   await way.leaveResult('n12', MAIN);
 
   await way.press(`${MAIN}/n68`, 'jianding_ty/btn_one', 'UI_equip_replace_1/list/#0');

@@ -125,9 +125,17 @@ export const summonMessages = partyMessages({
   /** Asks for the goods of the shop of the gods' event. */
   req_12790: { answer: is<Stock>() },
   /** Exchanges `num` times a good of the crimson abyss's shop; its state follows as 12590. */
-  req_12591: { request: (type = int, id = int, num = int) => ({ type, id, num }), answer: is<unknown>() },
+  req_12591: {
+    request: (type = int, id = int, num = int) => ({ type, id, num }),
+    answer: is<unknown>(),
+    once: 12590,
+  },
   /** Exchanges `num` times a good of the shop of the gods' event; its state follows as 12790. */
-  req_12791: { request: (type = int, id = int, num = int) => ({ type, id, num }), answer: is<unknown>() },
+  req_12791: {
+    request: (type = int, id = int, num = int) => ({ type, id, num }),
+    answer: is<unknown>(),
+    once: 12790,
+  },
   /** Reports that the window of the crimson abyss has opened. */
   req_12592: { request: (type = int) => ({ type }), answer: is<object>(), asks: false },
   /** Reports that the window of the gods' event has opened. */

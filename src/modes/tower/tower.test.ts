@@ -8,6 +8,7 @@ import { roomAt, towerProgress } from '#server/world/modes/tower';
 import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, hud, settled } from '#test/kit/dungeonHud';
+import { latency } from '#test/kit/latency';
 import { catchToasts, watch } from '#test/kit/requests';
 import { given } from '#test/kit/scenes';
 import { passMidnight } from '#test/kit/time';
@@ -241,6 +242,22 @@ describe('a floor', () => {
     expect([game.find('bx_1')?.visible, game.find('btn_get')?.visible]).toEqual([true, true]);
     await tap('btn_get');
     expect(towerProgress(player).claims).toEqual({ 1: 1 });
+  });
+
+  test('a blessing is taken from an offer that the player has seen, however late it comes', async () => {
+    await put('tower.at', 0);
+    GameService.trialTower.req12432();
+    await game.play(() => arriveOn(4001));
+    await game.until(() => isOpen('DungeonsJitanTip'), 'blessings are offered');
+    await game.advance(1500);
+    latency.ms = 4000;
+    for (const card of [0, 0, 1]) {
+      await tap(`DungeonsJitanTip/list/#${card}`, `DungeonsJitanTip/list/#${card}/btn_pick`);
+    }
+    const picks = requests(12434).filter(({ id }) => id);
+    await game.advance(4000);
+    latency.ms = 0;
+    expect([picks.length, towerProgress(player).blessings.length]).toEqual([1, 1]);
   });
 
   test('whoever closes the picker sees the blessings of the floors before', async () => {

@@ -76,11 +76,16 @@ export const towerMessages = messages({
   /** Opens a door of the floor, or goes through it; `success` 1 says that it was done. */
   12433: { request: { type: int, sjid: digits }, answer: is<{ type: Num; sjid: Num; success: Num }>() },
   /** The offered blessings: 0 asks, a blessing takes it. `num` are the choices left after this one. */
-  12434: { request: { id: digits }, answer: is<{ ret?: Num[] | Record<string, unknown>; num?: Num }>() },
+  12434: {
+    request: { id: digits },
+    answer: is<{ ret?: Num[] | Record<string, unknown>; num?: Num }>(),
+    once: true,
+    asks: { id: 0 },
+  },
   /** Accepts the task of a routine room on the floor. */
   12435: { request: { sjid: digits } },
   /** Buys a revive potion, or uses one; the party's health follows as 12430. */
-  12436: { request: { type: int, entry: int, num: int } },
+  12436: { request: { type: int, entry: int, num: int }, once: 12430 },
   /** Saves the floor to show next time, or asks for it (`NO_SAVED_FLOOR`). */
   12438: { request: { id: int }, answer: is<{ ret: Num }>() },
   /** The season's difficulty: asks for it, or chooses `nandu`; `no_tips` 1 doesn't ask again. */

@@ -42,5 +42,6 @@ export class NewShuxingTip extends PopUpWin<ShownBy<typeof VIEW>> {
     this.eL.atStop(() => tipBase_blurMsg.I.viewMain());
     this.showBlur(true);
     GameService.copy.req1423(PAUSE, '打开属性窗口');
+    this.pauseAgain('打开属性窗口');
   }
 }

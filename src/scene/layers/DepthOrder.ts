@@ -69,7 +69,10 @@ export class DepthOrder extends ObjectLayers {
     }
   }
 
-  /** Orders the actors and figures in sight by depth, the own party on top. They trade places, so that effects keep theirs. */
+  /**
+   * Orders the actors and registered figures in sight by depth, the own party on top. They trade places, so that effects
+   * keep theirs.
+   */
   sortNormal(): void {
     const player = this.getPlayer();
     const held = this.spaceStop || GConst.IS_JUQING || clock.now - this.lastJqpx < STORY_HOLD;
@@ -78,7 +81,8 @@ export class DepthOrder extends ObjectLayers {
     const { children } = this.mAvatarLayer;
     const Actor = use('SceneMonster');
     const inSight = ({ x, y }: Container) => Math.abs(x - player.x) < SORT_REACH && Math.abs(y - player.y) < SORT_REACH;
-    const isSorted = (child: Container) => child instanceof Actor || child instanceof DragonAction;
+    const figures = new Set<Container>([...this.mDic.values()].filter((thing) => thing instanceof DragonAction));
+    const isSorted = (child: Container) => child instanceof Actor || figures.has(child);
     const actors = children.filter((child) => isSorted(child) && !this.grounded.has(child) && inSight(child));
     const party: (Container | null)[] = [player, ...QueueMgr.ins.getSelfQueue().map(({ id }) => this.getMonster(id))];
     const lift = (actor: Container) => (party.includes(actor) ? party.length - party.indexOf(actor) : 0);

@@ -24,6 +24,7 @@ export class EventPopUp<V extends UIComponent> extends PopUpWin<V> {
     super.initEvent();
     this.isOpen = true;
     GameService.copy.req1423(Pause.window, this.openReason);
+    this.pauseAgain(this.openReason);
   }
 
   override stopEvent(): void {

@@ -46,6 +46,8 @@ export class CardPanel extends ScreenPart {
     });
     privileges.show(row?.tequan.split('\n') ?? []);
     this.draw(NOT_HELD);
+    // Who has the card already must not pay for it again before the record tells.
+    panel.m_btn_buy.visible = false;
   }
 
   override initEvent(): void {

@@ -88,6 +88,7 @@ export class MonthCardWindows extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'y
     eL.addServicCommand(Cmd.reqBag, this.drawCoupons, bag);
     this.drawCurrencies();
     this.drawCoupons();
+    this.get12255();
     myDetail.reqYueka(0);
   }
 

@@ -208,6 +208,28 @@ describe('through the client', () => {
     expect(isHeld()).toBe(false);
   });
 
+  test('a month card is on sale only once it is known that the player has none', async () => {
+    await set('welfare.cardDays', 20);
+    GameService.myDetail.reqYueka(0);
+    await game.advance(100);
+    latency.ms = 900;
+    const offers = () => ['btn_buy', 'btn_get'].map((name) => button(`nyk/${name}`).visible);
+    await game.open('yueka');
+    const known = offers();
+    await game.advance(1000);
+    await game.tap('MonthCardWindows/btn_close');
+    GameService.myDetail.yueKaInfo = null;
+    await game.open('yueka');
+    const unknown = offers();
+    await game.advance(2000);
+    latency.ms = 0;
+    expect([known, unknown, offers()]).toEqual([
+      [false, true],
+      [false, false],
+      [false, true],
+    ]);
+  });
+
   test('a pact is bought, pays every reached row, and then sends nothing', async () => {
     await game.open('giftbaglaunch', 4);
     await tap(`${PACKS}/n6`);

@@ -488,6 +488,11 @@ describe('the lessons', () => {
     await press(`${card(3)}/btn`);
     const isRefused = game.sees('达到20级后开启');
     expect([isRefused, currentModule(), game.find(card(3))!.grayed]).toEqual([true, 'xinshouzhiyin', true]);
+    // The row before it ends later, and doesn't start it.
+    await wait(8000);
+    const { id } = requests(1412)[0] as { id: number };
+    await game.play(() => given('hub.tell', 1412, { id: id - 1 }));
+    expect(LocalConfig.mNewerGuild.getIsNewer()).toBe(false);
     await game.play(() => given('guides.atLevel', level));
     expect(game.find(card(3))!.grayed).toBe(false);
     await press('ZhixianGuildWindow/n2/n3');

@@ -89,9 +89,14 @@ export class LoadModuleManager extends Shortcuts {
     this.requests.showSaved();
   }
 
-  /** Opens that module once the city shows, in place of the window that the player left there. */
+  /** Opens that module once the city shows, in place of the window that the player left there and of the mode's own. */
   openInCity(module: WaitingModule): void {
     this.requests.saveForCity(module);
+  }
+
+  /** Whether the player returns to a module of `openInCity`; true once. */
+  takeChoice(): boolean {
+    return this.requests.takeChoice();
   }
 
   /** Opens that module after the next `closeAllWindow`. */
@@ -132,6 +137,10 @@ export class LoadModuleManager extends Shortcuts {
   /** The module whose resources are loading; empty for none. */
   curLoading(): string {
     return this.requests.loads._curLoading;
+  }
+
+  canGiveUp(key: string): boolean {
+    return this.requests.canGiveUp(key);
   }
 
   /** The player doesn't wait any longer for that module. */

@@ -12,7 +12,7 @@ const NONE = -1;
 
 /**
  * Covers the screen while a module loads. After 6 s it asks for the module once more, in case its load has failed. When
- * it takes long there is a way back.
+ * it takes long there is a way back, unless the player can't do without the module.
  */
 export class LoadingView extends UIWindow {
   private _tid = NONE;
@@ -69,7 +69,8 @@ export class LoadingView extends UIWindow {
     this.key = key;
     this.view.m_btn_back.visible = false;
     clock.clear(this.offering);
-    if (key) this.offering = clock.once(LIMIT, () => (this.view.m_btn_back.visible = true));
+    const offer = () => (this.view.m_btn_back.visible = use('LoadModuleManager').getInstance().canGiveUp(key));
+    if (key) this.offering = clock.once(LIMIT, offer);
   }
 
   private stopWaiting(): void {

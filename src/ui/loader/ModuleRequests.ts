@@ -5,7 +5,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { res } from '@/engine/res';
-import { ask } from '@/ui/dialogs/ask';
+import { askToRetry } from '@/ui/dialogs/askToRetry';
 import { SystemAlert } from '../dialogs/SystemAlert';
 import { cover } from '../windows/cover';
 import type { LoadModuleManager } from './LoadModuleManager';
@@ -20,10 +20,11 @@ const NO_PET = -2;
 const UNDER_WAY = 0;
 const CITY = 'a_zhucheng';
 const NAMING = 'newCreatRole';
-/** Nobody gets to the city before these: the making of a role, and the question whether to play the tutorial. */
-const FIRST_STEPS = [NAMING, 'xinshouyindao_1'];
-/** Without them the player can't go on: the way into a run, its plots, the HUD with its dialogs, and the first steps. */
-const NEEDED = ['dxcLoading', 'juqing', 'juqing_zhanyi', 'dungeonsMain', ...FIRST_STEPS];
+/**
+ * Without them the player can't go on: the way into a run, its plots, the HUD with its dialogs, the making of a role, and
+ * the question whether to play the tutorial.
+ */
+const NEEDED = ['dxcLoading', 'juqing', 'juqing_zhanyi', 'dungeonsMain', NAMING, 'xinshouyindao_1'];
 const [RESUME, PAUSE] = [0, 1];
 /** Modules that sell something. */
 const PAID = ['giftbaglaunch', 'zhanling', 'yueka'];
@@ -40,6 +41,7 @@ export class ModuleRequests {
   /** One of them opens each time that all windows have been closed. */
   readonly saveOpenList: WaitingModule[] = [];
   private _saveViewInfo: WaitingModule | null = null;
+  private hasChosen = false;
 
   constructor(
     private readonly loader: LoadModuleManager,
@@ -114,6 +116,11 @@ export class ModuleRequests {
     this.loads.abandon(key);
   }
 
+  /** The tutorial doesn't go on without what is needed. */
+  canGiveUp(key: string): boolean {
+    return !(NEEDED.includes(key) && use('ZYEvent').IS_XINSHOU);
+  }
+
   giveUp(key: string): void {
     App.loadingView?.hideLoading();
     this.loads.abandon(key);
@@ -137,26 +144,11 @@ export class ModuleRequests {
       else loads.loadOnly(key, null);
     });
     copy.req1423(PAUSE, 'missing1');
-    if (FIRST_STEPS.includes(key)) {
-      ask({
-        text: GetTextUtil.gettext('资源加载失败，请稍后重试'),
-        yes: GetTextUtil.gettext('重试'),
-        no: null,
-        onYes: retry,
-      });
-      return true;
-    }
-    ask({
-      dialog: 'PortalTip',
-      text: GetTextUtil.gettext('资源加载失败，是否返回主城？'),
-      yes: GetTextUtil.gettext('返回主城'),
-      no: GetTextUtil.gettext('重试'),
-      onYes: goOn(() => {
-        loads.forget(key);
-        use('GameSceneManager').getInstance().error_toCity();
-      }),
-      onNo: retry,
+    const goHome = goOn(() => {
+      loads.forget(key);
+      use('GameSceneManager').getInstance().error_toCity();
     });
+    askToRetry(GetTextUtil.gettext('资源加载失败，是否返回主城？'), retry, goHome);
     return true;
   }
 
@@ -172,6 +164,13 @@ export class ModuleRequests {
 
   saveForCity(module: WaitingModule): void {
     this._saveViewInfo = module;
+    this.hasChosen = true;
+  }
+
+  takeChoice(): boolean {
+    const { hasChosen } = this;
+    this.hasChosen = false;
+    return hasChosen;
   }
 
   showSaved(): void {

@@ -2,11 +2,15 @@ import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
+import { GameService } from '@/core/services/GameService';
 import { GameBlureWin } from '@/core/widgets/GameBlureWin';
 import { UIComponent, UIWindow } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { HeldPictures } from './HeldPictures';
 import { Scope } from './Scope';
+
+/** The type of the request that pauses the map while a window is open. */
+const PAUSE = 1;
 
 /**
  * What all windows share: the view, the listeners in `eL`, the parameters, skins and icons that they hold until they are
@@ -48,6 +52,11 @@ export class SkinWindow<V extends UIComponent = UIComponent, P = unknown> extend
 
   cleanEvent(): void {
     this.eL.cleanAllLister();
+  }
+
+  /** Pauses the map anew each time that something lets it run on behind the window, as a new connection does. */
+  protected pauseAgain(reason: string): void {
+    this.eL.addNotifyEvent(GEvent.UPDATE_XUNLUO, () => void GameService.copy.req1423(PAUSE, reason));
   }
 
   getUIPng(name: string): string {

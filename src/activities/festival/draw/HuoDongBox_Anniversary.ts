@@ -9,8 +9,8 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import { TimeUI } from '@/core/time/TimeUI';
 import { projUtils } from '@/core/util/projUtils';
-import { clock } from '@/engine/clock';
 import { view } from '@/engine/ui/view';
 import type { cacheCDN } from '@/res/loaders/cacheCDN';
 import { DrawKind } from '@/ui/draw/DrawDesk';
@@ -173,7 +173,10 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
     this.desk.order(this.lastKind, count);
   }
 
-  /** A draw that has begun takes place, also when the player leaves the page meanwhile. */
+  /**
+   * A draw that has begun takes place, also when the player leaves the page meanwhile, unless he comes back and begins
+   * another.
+   */
   protected override send(kind: DrawKind): void {
     this.lastKind = kind;
     if (this.desk.isSkip) {
@@ -189,7 +192,7 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
         this.eL.after(start + STEP * i, flash);
       }
     }
-    clock.once(BEFORE_DRAW, () => super.send(kind));
+    TimeUI.I().delay(BEFORE_DRAW, () => super.send(kind), null, 'namechoujiangWin');
   }
 
   /** The boxes have flashed already. */

@@ -2,6 +2,7 @@ import { EffectManager } from '@/battle/fx/EffectManager';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
+import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -128,6 +129,9 @@ export class PortalButton extends ScreenPart {
   reset(): void {
     this.stopPortalScCountDown();
     this.stopPortalCountDown();
+    if (!this.question.isHeld) return;
+    moduleLoader().closePortalTip();
+    this.question.release();
   }
 
   playPortalCountDown(seconds: number): void {

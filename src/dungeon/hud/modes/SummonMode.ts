@@ -1,3 +1,4 @@
+import { requestsOf } from '@/core/net/sentRequests';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -64,12 +65,13 @@ export class SummonMode extends EventFightMode {
     this.eL.addServicCommand(event.stateMessage, this.showChallenge, GameService.party);
     this.eL.addServicCommand(event.fightMessage, this.followFight, GameService.party);
     use(event.data).I.flashMsg();
-    event.askFight();
+    // After a lost connection only `reenter` asks again.
+    requestsOf(event.askFight, true);
   }
 
   override reenter(): void {
     this.EndUI_close_xhmt();
-    this.event.askFight();
+    if (!use(this.event.windows).I.settleIsShow()) this.event.askFight();
     super.reenter();
   }
 
@@ -90,7 +92,7 @@ export class SummonMode extends EventFightMode {
 
   private followFight({ type, ...time }: { type?: number | string } & FightTime): void {
     this.clock.follow(time);
-    // Skipped while the result shows: after a lost connection the same state arrives again.
+    // Skipped while the result shows: after a lost connection it may come before this answer.
     if (Number(type) > 0 && !use(this.event.windows).I.settleIsShow()) this.EndUI_open_xhmt();
   }
 }

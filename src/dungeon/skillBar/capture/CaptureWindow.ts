@@ -1,11 +1,8 @@
 import { App } from '@/core/App';
-import { GEvent } from '@/core/events/GEvent';
-import { GameService } from '@/core/services/GameService';
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from '@/engine/stage';
 import type { UIComponent, ViewClass } from '@/engine/ui';
 import { createFullView } from '@/ui/windows/createView';
 import { SkinWindow } from '@/ui/windows/SkinWindow';
-import { Pause } from '../../hud/BattlePause';
 
 /** A full-screen window of the capture. The skill bar makes each once and destroys it with itself. */
 export class CaptureWindow<V extends UIComponent> extends SkinWindow<V> {
@@ -23,8 +20,7 @@ export class CaptureWindow<V extends UIComponent> extends SkinWindow<V> {
   override initEvent(): void {
     super.initEvent();
     this._viewComp.makeFullScreen();
-    // The battle is paused by the capture, and the entry that follows a new connection lets it run.
-    this.eL.addNotifyEvent(GEvent.UPDATE_XUNLUO, () => GameService.copy.req1423(Pause.window, '捕获窗口'));
+    this.pauseAgain('捕获窗口');
   }
 
   override destroy(): void {

@@ -1,6 +1,5 @@
-import { Container } from 'pixi.js';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { type UILoader, view } from '@/engine/ui';
+import { UIComponent, type UILoader, view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { BoardNode } from '../boardMessages';
@@ -39,7 +38,9 @@ export class BoardLand {
     this.nodes = nodes;
     map.m_bg_02.url = this.pictures.getUI(`${ground}.jpg`);
     // A group of its own isn't gone through again for each step of the piece.
-    const layer = new Container({ isRenderGroup: true, eventMode: 'none' });
+    const layer = new UIComponent();
+    layer.isRenderGroup = true;
+    layer.touchable = false;
     const byNumber = Object.fromEntries(Object.values(graph).map((node) => [node.id, node]));
     for (const [number, node] of Object.entries(nodes)) {
       const cell = map.getChild(byNumber[number]?.self ?? '') as NodeView | null;

@@ -256,8 +256,8 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     }
   });
 
-  it('who flees with the last of the health loses the run after the next walk', async () => {
-    await meet('fight', 'some', { hp: 400, maxhp: 500, fight: { type: 3, is_up: 1, task: 1 } });
+  it('who flees with health for one more step loses the run after the next walk', async () => {
+    await meet('fight', 'some', { hp: 400, maxhp: 900, fight: { type: 3, is_up: 0, task: 1 } });
     await game.tap('FightWindow/btn_escape');
     await game.advance(2500);
     expect([toasts, requests(12914)]).toEqual([[], []]);
@@ -307,12 +307,15 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
 
   it('death leads to the end of the run, whose rewards are claimed', async () => {
     await game.play(async () => {
-      await given('boardNodes.wait', 'gift', 'some', { hp: 0 });
+      await given('boardNodes.wait', 'fight', 'some', { hp: 0 });
       data().isEff = true;
       await open('dafuweng', TO_BOARD);
     });
     await game.advance(4000);
     expect([toasts, shown('RunResult') !== undefined]).toEqual([['角色死亡，探险失败'], true]);
+    await game.tap('RunResult/btn_close');
+    await game.tap('BoardWindow/btn_die');
+    await game.until(() => shown('RunResult'), 'the die leads back to the end');
     await game.tap('RunResult/btn_close');
     await game.tap('BoardWindow/btn_close');
     await game.tap('QuestionPopUp/btn_left');

@@ -6,6 +6,7 @@ import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
@@ -31,6 +32,8 @@ const pictures = () => cacheCDN.getGroup('jitan');
 const skin = (file: string): string => pictures().markUrl_otherFolder('dixiacheng_fuben', file);
 const isEndless = (): boolean => GameService.scene.mapType === DungeonsRule.TYPE_MAP_Endless;
 const isTower = (): boolean => GameService.scene.mapType === DungeonsRule.TYPE_MAP_TrialTower;
+/** Something was done with the offer, and the next one is on its way. */
+const isOfferGone = (): boolean => awaits(Cmd[12434]) || awaits(Cmd.req12454);
 /** The cell holds the amount, alone or after the coin's item id. */
 const refreshCost = (): number => Number(String(LocalConfig.mEndless.getZoData()?.feiyong).split(';').at(-1)) || 0;
 
@@ -141,6 +144,7 @@ export class DungeonsJitanTip extends EventPopUp<ShownBy<typeof VIEW>> {
   }
 
   private pick(card: BlessingCard): void {
+    if (isOfferGone()) return;
     const { id } = card.blessing;
     if (this.eventId > 0) this.pickInCampaign(id);
     else if (isTower()) GameService.trialTower.req12434(id);
@@ -179,6 +183,7 @@ export class DungeonsJitanTip extends EventPopUp<ShownBy<typeof VIEW>> {
   }
 
   private refresh(): void {
+    if (isOfferGone()) return;
     if (LocalConfig.mEndless.getCfdTotal() >= refreshCost()) GameService.endless.reqCifuFlash();
     else SystemAlert.showTip(gettext('恶魔币不足无法刷新！'));
   }

@@ -51,7 +51,7 @@ export const passMessages = partyMessages({
   /** Claims the reward of a task of the event's pass. */
   req_12596: { request: (id = int) => ({ id }), answer: is<object>(), once: 12595 },
   /** Buys that much experience for the event's pass. */
-  req_12597: { request: (exp = int) => ({ exp }), answer: is<object>() },
+  req_12597: { request: (exp = int) => ({ exp }), answer: is<object>(), once: 12593 },
   /** Asks for the pass of the fog island; `type` 1 claims all that is due. */
   13120: { request: { type: optional(int) }, answer: is<StagePassState>(), once: true, asks: { type: 0 } },
   /** Claims a level of the fog island's pass on the free (`zl_type` 1) or the golden track (2). */
@@ -61,7 +61,7 @@ export const passMessages = partyMessages({
   /** Claims the reward of a task of the fog island's pass. */
   req_13123: { request: (id = int) => ({ id }), answer: is<object>(), once: 13122 },
   /** Buys that much experience for the fog island's pass. */
-  req_13124: { request: (exp = int) => ({ exp }), answer: is<object>() },
+  req_13124: { request: (exp = int) => ({ exp }), answer: is<object>(), once: 13120 },
   /** Asks for the pass of the ruined domain; `type` 1 claims all that is due. */
   13320: { request: { type: optional(int) }, answer: is<StagePassState>(), once: true, asks: { type: 0 } },
   /** Claims a level of the ruined domain's pass on the free (`zl_type` 1) or the golden track (2). */
@@ -71,7 +71,7 @@ export const passMessages = partyMessages({
   /** Claims the reward of a task of the ruined domain's pass. */
   req_13323: { request: (id = int) => ({ id }), answer: is<object>(), once: 13322 },
   /** Buys that much experience for the ruined domain's pass. */
-  req_13324: { request: (exp = int) => ({ exp }), answer: is<object>() },
+  req_13324: { request: (exp = int) => ({ exp }), answer: is<object>(), once: 13320 },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof passMessages> {}

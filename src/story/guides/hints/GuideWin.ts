@@ -57,6 +57,7 @@ export class GuideWin extends NewUIWin<ShownBy<typeof VIEW>> {
       this.eL.addClick(next, () => this.turn(1));
       this.eL.addClick(previous, () => this.turn(-1));
       GameService.copy.req1423(PAUSE, 'guide1');
+      this.pauseAgain('guide1');
     }
     this.eL.after(LEAST_TIME, releasePageGuide);
   }

@@ -4,6 +4,7 @@ import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { whenDone } from '@/core/services/requests';
 import { needUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
 import { type GuideRow, L_Newer } from './L_Newer';
@@ -106,6 +107,10 @@ export class NewerGuildConfig {
     myDetail.removeRegistOf(Cmd.reqZhixianJindu, this.get1412, this);
     myDetail.registCommand(Cmd.reqZhixianJindu, this.get1412, this);
     myDetail.reqZhixianJindu(rowId, START);
+    // A refusal names no row.
+    whenDone(() => {
+      if (this.awaitedRow === Number(rowId)) this.awaitedRow = 0;
+    });
   }
 
   showDialog(text: string, side: string, portrait: string, name: string): void {

@@ -1,5 +1,6 @@
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
+import { gettext } from '@/core/text/GetTextUtil';
 import type { Callback } from '@/engine/events';
 import type { HeldWindow, HeldWindows, Takes, WindowOf } from '../HeldWindows';
 import { atMiddle } from './places';
@@ -79,6 +80,16 @@ export const dialogs = {
     ) => [kind, text, title, callback, args, owner, 1],
     sound: true,
   }),
+  /** There is no other way than to try again. Lies in front of the loading screens: they wait for the same file. */
+  showRetryTip: opens({
+    window: 'AlertTip',
+    slot: 'retry',
+    order: App.FUI_LAYER_SORT_10,
+    calls: ['initEvent', 'showMessage5', 'show'],
+    args: (retry: Callback) => [0, gettext('资源加载失败，请稍后重试'), gettext('重试'), retry, null, null, 1],
+    sound: true,
+  }),
+  hideRetryTip: hides('retry'),
   /** Kind 2 can't be undone: it is locked for 5 s and asks twice. */
   showPortalTip: opens({
     window: 'PortalTip',
