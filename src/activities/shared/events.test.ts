@@ -225,6 +225,8 @@ test('teams and passes are asked for as the server expects it, and stores know a
     [13206, { type: 2, id: 3 }],
     [13320, {}],
     [13320, { type: 1 }],
+    // A heartbeat follows each claim.
+    [1408, {}],
   ]);
   const heard: unknown[] = [];
   keepReplies({ 12905: ({ buff_list }) => heard.push(buff_list) });

@@ -5,6 +5,7 @@ import type { Good, Player } from '#server/Player';
 import { arrange } from '#server/testPlayer';
 import { dungeonProgress } from '#server/world/modes/dungeon';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
 import { loader } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
@@ -372,7 +373,10 @@ describe('recast', () => {
   it('sends one request at a time, and the next one after a refusal without a word', async () => {
     await withWeapon(2, { att3: PLAIN });
     vi.spyOn(gameHandlers, 12295).mockReturnValueOnce(undefined);
+    latency.ms = 900;
     await tap('btn_recast', 'btn_recast');
+    latency.ms = 0;
+    await game.advance(1000);
     expect(requests(12295)).toHaveLength(1);
     await tap('btn_recast');
     expect(requests(12295)).toHaveLength(2);

@@ -191,6 +191,8 @@ describe('on a dungeon floor', () => {
     await meet('stone', 30);
     await pressTwice('DungeonsYuyanTip/btn_buy');
     expect(sent(12315)).toHaveLength(1);
+    await tapBackground();
+    if (isOpen('DungeonsYuyanTip')) await tapBackground();
   });
 
   test('a revealed card binds the player, also after walking away, and has its price', async () => {
