@@ -141,7 +141,6 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     stamp.visible = isClaimed;
     button.visible = !isClaimed;
     button.title = isDone ? gettext('领取') : gettext('跳转');
-    // Whoever claims row after row means each of them.
     button.leadsOn = isDone;
     OtherUtil.addredPoint(button, isDone);
   }
