@@ -28,6 +28,8 @@ interface Page {
 }
 
 const LEFT = [50, 30] as const;
+/** The same place, when a window lies there. */
+const OVER_LEFT = [50, 30] as const;
 const RIGHT = [350, 30] as const;
 const SECOND_ROW = [50, 190] as const;
 
@@ -89,19 +91,14 @@ test.each<[string, readonly [number, number], () => void, string]>([
     'other',
   ],
   ['a window has opened', LEFT, () => page.window.show(), 'ok'],
-  [
-    'a window has closed',
-    LEFT,
-    () => {
-      page.window.show();
-      page.window.hide();
-    },
-    'left',
-  ],
-])('when %s, a tap counts once the finger has rested for 400 ms', (_when, place, change, meant) => {
+  ['a window has closed', OVER_LEFT, () => page.window.hide(), 'left'],
+])('when %s, a finger that taps on there has to rest for 400 ms', (_when, place, change, meant) => {
   page.view.subject = 'first';
   page.left.subject = 'claim';
+  if (place === OVER_LEFT) page.window.show();
   clock.advance(1000);
+  tap(place);
+  taps = [];
   change();
   for (let i = 0; i < 5; i++) {
     clock.advance(350);
