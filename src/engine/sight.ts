@@ -21,7 +21,7 @@ export interface Seen {
 export const tapOwner = (path: readonly Container[]): (Container & Partial<Seen>) | undefined =>
   path.find((node) => node.listenerCount(Ev.TAP) > 0);
 
-const isRecent = (time: number): boolean => Math.abs(clock.now - time) < REST;
+const isRecent = (time: number): boolean => Math.abs(clock.watched - time) < REST;
 
 /**
  * While a finger taps on at one place, only what it began with takes its taps, until it has rested for 400 ms. Anywhere
@@ -47,17 +47,17 @@ class Sight {
   }
 
   touched(at: PointData): void {
-    if (this.goesOn(at)) this.touchedAt = clock.now;
+    if (this.goesOn(at)) this.touchedAt = clock.watched;
   }
 
   tapped(at: PointData, path: readonly Container[]): void {
     const owner = tapOwner(path);
-    if (!this.goesOn(at) || owner === this.tap?.owner) this.tap = { at, owner, time: clock.now };
-    this.touchedAt = clock.now;
+    if (!this.goesOn(at) || owner === this.tap?.owner) this.tap = { at, owner, time: clock.watched };
+    this.touchedAt = clock.watched;
   }
 
   windowCloses(area: Rectangle): void {
-    if (clock.now !== this.touchedAt) this.closed = { area, time: clock.now };
+    if (clock.watched !== this.touchedAt) this.closed = { area, time: clock.watched };
   }
 
   private goesOn({ x, y }: PointData): boolean {

@@ -14,6 +14,7 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
 import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
+import { Payment } from '@/core/pay/Payment';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -392,6 +393,20 @@ describe('the gift-pack window', () => {
     await game.advance(3000);
     await tapQuickly(`${PACKS}/#3`, 300, 0);
     await paid(() => held(INGOTS) === 2560 + 1408);
+    await game.advance(3000);
+  });
+
+  test('quick taps pay once, however slow the frames are and however soon the payment is through', async () => {
+    await game.open('giftbaglaunch', 3);
+    await game.advance(1000);
+    const { x, y } = tapPoint(`${PACKS}/#0`);
+    const payments = watchPayments();
+    for (let taps = 0; taps < 3; taps++) {
+      for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, x, y);
+      while (Payment.isUnderWay) await new Promise(setImmediate);
+      game.clock.tick(game.clock.now + 440);
+    }
+    expect(payments()).toEqual([6]);
     await game.advance(3000);
   });
 

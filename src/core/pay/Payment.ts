@@ -42,7 +42,7 @@ export class Payment {
   /** The whole screen counts as changed, so that a hasty tap doesn't buy something else. */
   static endPayment(result = ''): void {
     Payment.startedAt = Number.NEGATIVE_INFINITY;
-    UIRoot.inst.changedAt = clock.now;
+    UIRoot.inst.changedAt = clock.watched;
     const text = RESULTS[result];
     if (text) projUtils.showTip(GetTextUtil.gettext(text));
   }

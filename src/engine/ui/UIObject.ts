@@ -121,7 +121,7 @@ export class UIObject extends Container implements Seen {
 
   set subject(value: unknown) {
     if (value === this.#subject) return;
-    if (this.#subject !== undefined) this.changedAt = clock.now;
+    if (this.#subject !== undefined) this.changedAt = clock.watched;
     this.#subject = value;
   }
 
