@@ -24,6 +24,7 @@ test("on an English server players' names and words are sent as they were typed,
   for (const msg of ['金币', '获得：，×的'.repeat(30)]) {
     one.ask(1902, { channel: 1, name: '', msg, flag: true });
     expect(one.last(1902)).toMatchObject({ name: '米娅', msg });
+    expect(one.ask(3610, { payid: msg, pf: '', info: '' })).toMatchObject({ payid: msg });
   }
   const [daily] = Object.values(one.ask(1942, { type: 0 } as never)!);
   expect(daily!.name).toMatch(/^[A-Z]/);

@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, mkdtempSync, readdirSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -33,6 +33,30 @@ test('work of a process that was killed is taken over, and a failure frees its p
   await expect(once(NAME, isDone, () => Promise.reject(new Error('no')))).rejects.toThrow('no');
   await once(NAME, isDone, async () => store(NAME, 'made'));
   expect(isDone()).toBe(true);
+});
+
+test.each([
+  ['id is that of another process now', process.ppid, -1],
+  ['id is that of this process now', process.pid, -1],
+  ['id was never written', '', -1],
+  ['clock was ahead', process.ppid, 1],
+])('work that was interrupted is taken over when the %s', { timeout: 5000 }, async (_, holder, hours) => {
+  store(NAME, '');
+  rmSync(cacheFile(NAME));
+  writeFileSync(LOCK, String(holder));
+  const time = Date.now() / 1000 + 3600 * hours;
+  utimesSync(LOCK, time, time);
+  await once(NAME, isDone, async () => store(NAME, 'made'));
+  expect(isDone()).toBe(true);
+});
+
+test('work that takes long gives signs of life', async () => {
+  const begun = Date.now();
+  await once(NAME, isDone, async () => {
+    utimesSync(LOCK, 0, 0);
+    await vi.waitFor(() => expect(statSync(LOCK).mtimeMs).toBeGreaterThan(begun), 10_000);
+    store(NAME, 'made');
+  });
 });
 
 test('work that somebody has begun who stands still for this process is done anew', async () => {

@@ -8,6 +8,7 @@ import {
   renameSync,
   rmSync,
   statSync,
+  utimes,
   utimesSync,
   writeFileSync,
 } from 'node:fs';
@@ -20,6 +21,13 @@ const HASH_LENGTH = 32;
 const KEPT = 4 * 3_600_000;
 /** Milliseconds between two looks at what another process is making. */
 const PAUSE = 50;
+/** Milliseconds between two signs of life from whoever holds a lock. */
+const BEAT = 1000;
+/**
+ * Milliseconds without one after which a lock is taken over. Painting a map holds them up, for a third of this on a busy
+ * machine; should it ever take longer, the map is painted twice.
+ */
+const SILENCE = 45_000;
 
 export const hashOf = (data: string | Uint8Array): string =>
   createHash('sha256').update(data).digest('hex').slice(0, HASH_LENGTH);
@@ -76,6 +84,12 @@ function take(lock: string): boolean {
   }
 }
 
+/** Whether nobody works under the lock any longer, whoever has its holder's id by now. Clocks may have been set back. */
+function isSilent(lock: string): boolean {
+  const { mtimeMs } = statSync(lock, { throwIfNoEntry: false }) ?? {};
+  return mtimeMs !== undefined && Math.abs(Date.now() - mtimeMs) > SILENCE;
+}
+
 /** Environment variable with the id of a process that stands still until this one ends: never wait for its locks. */
 export const STANDSTILL = 'CONTENT_STANDSTILL';
 
@@ -84,9 +98,11 @@ export async function once(name: string, isDone: () => boolean, work: () => Prom
   const lock = cacheFile(`${name}.lock`);
   while (!isDone()) {
     if (take(lock)) {
+      const beating = setInterval(() => utimes(lock, new Date(), new Date(), () => {}), BEAT);
       try {
         if (!isDone()) await work();
       } finally {
+        clearInterval(beating);
         rmSync(lock, { force: true });
       }
       return;
@@ -96,8 +112,8 @@ export async function once(name: string, isDone: () => boolean, work: () => Prom
       await work();
       return;
     }
-    // The process was killed and has left its lock.
-    if (holder && !isRunning(holder)) rmSync(lock, { force: true });
+    // The process was killed and has left its lock. When two take it over at once, both work: that does no harm.
+    if ((holder && !isRunning(holder)) || isSilent(lock)) rmSync(lock, { force: true });
     else await setTimeout(PAUSE);
   }
 }

@@ -214,8 +214,8 @@ export class Catalogue implements ContentFiles {
       const { unit, index, files, names } = item;
       running = this.do(unit.source, { origin: unit.origin, make: index, file: files[0]!, names }).then((answer) => {
         const isMade = !('error' in answer);
-        // Keep a failure: another try would fail, too.
-        if (isMade) this.asked.delete(item);
+        // Keep a failure, since another try would fail, too, but not that of a process that was killed.
+        if (isMade || answer.isLost) this.asked.delete(item);
         return isMade;
       });
       this.asked.set(item, running);

@@ -43,7 +43,8 @@ export interface CopyJob {
   copy: string;
   to: string;
 }
-export type Answer = { list?: Listed[] } | { error: string };
+/** An answer is lost when the process has ended before it. */
+export type Answer = { list?: Listed[] } | { error: string; isLost?: true };
 /** The error of whatever is made from then on. */
 export const DISK_FULL = 'The disk is full';
 
@@ -120,7 +121,8 @@ export function work({ steps, folders }: Code): void {
     }
   }
 
-  process.on('message', async (job: Job) => process.send!(await answer(job)));
+  // The program that has asked may have ended meanwhile: that is no error.
+  process.on('message', async (job: Job) => process.send!(await answer(job), () => {}));
   // It ends with the program that has started it, also when the terminal interrupts both.
   process.on('disconnect', () => process.exit());
   process.on('SIGINT', () => {});

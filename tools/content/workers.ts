@@ -84,7 +84,8 @@ export class Workers {
     process.on('message', (answer: Answer) => this.finish(hand, answer));
     process.on('exit', (code, signal) => {
       this.hands.delete(hand);
-      if (hand.order) this.finish(hand, { error: `The process that works on it ended (${signal ?? code})` });
+      const error = `The process that works on it ended (${signal ?? code})`;
+      if (hand.order) this.finish(hand, { error, isLost: true });
     });
     return hand;
   }

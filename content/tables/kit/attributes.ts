@@ -2,7 +2,10 @@ import type { AttributeSetRow } from '@/config/tables/forgeRows';
 import { ELEMENTS } from './cast';
 import { idFor } from './ids';
 
-/** Extra attributes that equipment may carry, with what each grade adds in percent. */
+/**
+ * Extra attributes that equipment may carry, with what each grade adds in percent. Their ids follow the order, but 10 stands
+ * for shorter cooldowns of all skills, which none of them gives.
+ */
 const EXTRA_ATTRIBUTES = [
   { name: '攻击', field: 'attack_per', group: 2, step: 1 },
   { name: '防御', field: 'def_per', group: 2, step: 1 },
@@ -13,10 +16,10 @@ const EXTRA_ATTRIBUTES = [
   { name: '技能伤害', field: 'skill_per', group: 2, step: 2 },
   { name: '对首领伤害', field: 'gwdam_per', group: 5, step: 3 },
   { name: '爆率', field: 'bl_per', group: 7, step: 3 },
-  { name: '闪避', field: 'shanbi', group: 5, step: 2 },
+  { name: '闪避', field: 'shanbi', group: 5, step: 2, id: 19 },
   { name: '移动速度', field: 'speed_per', group: 5, step: 3 },
   { name: '召唤物伤害', field: 'pethurt_per', group: 4, step: 4 },
-].map((one, i) => ({ ...one, id: i + 1 }));
+].map((one, i) => ({ id: i + 1, ...one }));
 
 export const AFFIX_GRADES = 5;
 /** The kinds of affixes; those of the next grade follow with ids that are so much higher. */
@@ -24,8 +27,8 @@ export const AFFIX_KINDS = EXTRA_ATTRIBUTES.length;
 
 /** The affixes of equipment: every extra attribute in every grade. A card has twice the value. */
 export const AFFIXES = Array.from({ length: AFFIX_GRADES }, (_, i) => i + 1).flatMap((grade) =>
-  EXTRA_ATTRIBUTES.map(({ id: attribute, name, field, step }) => ({
-    ...{ id: AFFIX_KINDS * (grade - 1) + attribute, attribute, name, field, grade },
+  EXTRA_ATTRIBUTES.map(({ id: attribute, name, field, step }, kind) => ({
+    ...{ id: AFFIX_KINDS * (grade - 1) + kind + 1, attribute, name, field, grade },
     values: [step * grade, 2 * step * grade] as const,
   })),
 );

@@ -3,6 +3,7 @@ import { mayAdd } from '#server/accounts';
 import { on, onHttp, perServer } from '#server/api';
 import type { GameServer, HttpRequest } from '#server/GameServer';
 import { pay as charge, refuse, row } from '#server/kit';
+import { typed } from '#server/language';
 import type { Player } from '#server/Player';
 import { completePurchase, isOnSale } from '#server/shop/products';
 import { rows } from '#server/tables';
@@ -68,7 +69,7 @@ onHttp('pay/public/index.php/index/Test/get_sign', ({ fields: { data = '' } }) =
   return [sign(data), product, price, order, Math.round(clock.wall() / 1000)].join(';');
 });
 on(Cmd.reqSign, (_, { payid, info }) => ({
-  payid,
+  payid: typed(payid),
   sign: sign(String(info)),
 }));
 

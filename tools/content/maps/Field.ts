@@ -1,4 +1,4 @@
-/** Fields have a value for every fourth pixel. */
+/** Pixels between two points of a field. */
 export const STEP = 8;
 
 type Fill = (x: number, y: number, index: number, values: Float32Array) => number;
