@@ -143,3 +143,15 @@ test('whoever has looked goes on as fast as he likes, and a tap that came too so
   }
   expect(taps).toEqual(['left', 'b', 'right']);
 });
+
+test('what a slow frame has changed needs a few more to be seen', () => {
+  page.right.subject = 'claim';
+  clock.advance(1000);
+  page.right.subject = 'go';
+  const counts = Array.from({ length: 5 }, () => {
+    clock.tick(clock.now + 440);
+    tap(RIGHT);
+    return taps.length;
+  });
+  expect(counts).toEqual([0, 0, 0, 1, 2]);
+});

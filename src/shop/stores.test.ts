@@ -14,7 +14,6 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
 import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
-import { Payment } from '@/core/pay/Payment';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -396,16 +395,10 @@ describe('the gift-pack window', () => {
     await game.advance(3000);
   });
 
-  test('quick taps pay once, however slow the frames are and however soon the payment is through', async () => {
+  test('taps within two seconds pay once, however soon the payment is through', async () => {
     await game.open('giftbaglaunch', 3);
-    await game.advance(1000);
-    const { x, y } = tapPoint(`${PACKS}/#0`);
     const payments = watchPayments();
-    for (let taps = 0; taps < 3; taps++) {
-      for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, x, y);
-      while (Payment.isUnderWay) await new Promise(setImmediate);
-      game.clock.tick(game.clock.now + 440);
-    }
+    await tapQuickly(`${PACKS}/#0`, 450, 0);
     expect(payments()).toEqual([6]);
     await game.advance(3000);
   });

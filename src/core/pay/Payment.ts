@@ -17,6 +17,8 @@ const RESULTS: Readonly<Record<string, string>> = {
 };
 /** Milliseconds after which a payment counts as ended: not every host reports its result. */
 const LIMIT = 25_000;
+/** Milliseconds after a success in which a tap on a price is one too many, and doesn't pay again. */
+const PAUSE = 2000;
 
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 
@@ -28,20 +30,21 @@ export class Payment {
   static Pay_Money = 0;
   static Pay_ProduceName = '';
   static Order_Id_9G: Id = '';
-  private static startedAt = Number.NEGATIVE_INFINITY;
+  private static busyUntil = 0;
 
-  /** Until its result is there no other payment begins. */
+  /** No other payment begins until its result is there and, when that is a success, has been seen. */
   static get isUnderWay(): boolean {
-    return clock.now - Payment.startedAt < LIMIT;
+    return clock.now < Payment.busyUntil;
   }
 
   static beginPayment(payId: Id, name: string, amount: number): void {
-    Object.assign(Payment, { Pay_ProduceId: payId, Pay_ProduceName: name, Pay_Money: amount, startedAt: clock.now });
+    Object.assign(Payment, { Pay_ProduceId: payId, Pay_ProduceName: name, Pay_Money: amount });
+    Payment.busyUntil = clock.now + LIMIT;
   }
 
   /** The whole screen counts as changed, so that a hasty tap doesn't buy something else. */
   static endPayment(result = ''): void {
-    Payment.startedAt = Number.NEGATIVE_INFINITY;
+    Payment.busyUntil = result === 'success' ? clock.now + PAUSE : 0;
     UIRoot.inst.changedAt = clock.watched;
     const text = RESULTS[result];
     if (text) projUtils.showTip(GetTextUtil.gettext(text));

@@ -254,6 +254,8 @@ test.each<[string, string, () => void, string[]]>([
   expect(Payment.isUnderWay).toBe(true);
   await settle();
   LoadConst.IsDebugHttps = false;
+  // A success is shown before the next payment may begin.
+  clock.advance(2000);
   expect([calls.map(([, text]) => text), Payment.isUnderWay]).toEqual([tips, false]);
 });
 
@@ -314,6 +316,7 @@ test('a plain web page pays through the operator, and hears how it went', async 
     [['tip', '支付成功!']],
   ]);
   answers.getOrder = 'no JSON';
+  clock.advance(2000);
   PayUtil.callPays(305);
   await settle();
   expect(calls[1]).toEqual(['tip', '支付失败!']);
