@@ -22,6 +22,8 @@ interface FrameEntry {
 const NO_ARGS: readonly unknown[] = [];
 /** After so many milliseconds of quick frames the screen has a chance to draw. */
 const QUICK = 16;
+/** A longer frame is a slow one. */
+const SLOW = 100;
 
 /**
  * The engine's one clock: frames, one-shots and intervals, in milliseconds since the engine started. The running client
@@ -30,6 +32,11 @@ const QUICK = 16;
 export class Clock {
   /** Milliseconds since the engine started, as of the current frame or timer. */
   now = 0;
+  /**
+   * As `now`, but a slow frame counts as 100 ms: what it changes shows only at its end, and touches made meanwhile arrive
+   * after it. By this time a player has seen something, or hasn't.
+   */
+  watched = 0;
   /** Frames a second: 30 or 60. */
   frameRate: 30 | 60 = 30;
   private frames: FrameEntry[] = [];
@@ -113,10 +120,11 @@ export class Clock {
 
   /** Runs due timers in the order of their deadlines, then one frame. */
   tick(now: number): void {
-    this.runTimers(now);
-    this.now = now;
     const dt = now - this.lastFrame;
     this.lastFrame = now;
+    this.watched += Math.min(dt, SLOW);
+    this.runTimers(now);
+    this.now = now;
     const frames = this.frames;
     for (let i = 0; i < frames.length; i++) this.runFrame(frames[i]!, dt);
   }

@@ -28,6 +28,8 @@ interface Page {
 }
 
 const LEFT = [50, 30] as const;
+/** The same place, when a window lies there. */
+const OVER_LEFT = [50, 30] as const;
 const RIGHT = [350, 30] as const;
 const SECOND_ROW = [50, 190] as const;
 
@@ -89,19 +91,14 @@ test.each<[string, readonly [number, number], () => void, string]>([
     'other',
   ],
   ['a window has opened', LEFT, () => page.window.show(), 'ok'],
-  [
-    'a window has closed',
-    LEFT,
-    () => {
-      page.window.show();
-      page.window.hide();
-    },
-    'left',
-  ],
-])('when %s, a tap counts once the finger has rested for 400 ms', (_when, place, change, meant) => {
+  ['a window has closed', OVER_LEFT, () => page.window.hide(), 'left'],
+])('when %s, a finger that taps on there has to rest for 400 ms', (_when, place, change, meant) => {
   page.view.subject = 'first';
   page.left.subject = 'claim';
+  if (place === OVER_LEFT) page.window.show();
   clock.advance(1000);
+  tap(place);
+  taps = [];
   change();
   for (let i = 0; i < 5; i++) {
     clock.advance(350);
@@ -145,4 +142,16 @@ test('whoever has looked goes on as fast as he likes, and a tap that came too so
     clock.advance(50);
   }
   expect(taps).toEqual(['left', 'b', 'right']);
+});
+
+test('what a slow frame has changed needs a few more to be seen', () => {
+  page.right.subject = 'claim';
+  clock.advance(1000);
+  page.right.subject = 'go';
+  const counts = Array.from({ length: 5 }, () => {
+    clock.tick(clock.now + 440);
+    tap(RIGHT);
+    return taps.length;
+  });
+  expect(counts).toEqual([0, 0, 0, 1, 2]);
 });

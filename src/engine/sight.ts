@@ -1,17 +1,19 @@
-import type { Container } from 'pixi.js';
+import type { Container, PointData, Rectangle } from 'pixi.js';
 import { clock } from './clock';
 import { Ev } from './events';
 
 /** Milliseconds that a player needs to see a change and to hold his finger back. */
 const REST = 400;
+/** Within so many pixels a finger means the same place. */
+const SAME_PLACE = 40;
 
 export const NEVER = Number.NEGATIVE_INFINITY;
 
 /** What decides whether a tap on an object counts. */
 export interface Seen {
-  /** When it came up, or began to stand for something else. */
+  /** When it began to stand for something else. */
   changedAt: number;
-  /** A tap only leads on, as in a dialogue: it counts at once. */
+  /** A tap only leads on, as in a dialogue: it always counts. */
   leadsOn: boolean;
 }
 
@@ -19,31 +21,48 @@ export interface Seen {
 export const tapOwner = (path: readonly Container[]): (Container & Partial<Seen>) | undefined =>
   path.find((node) => node.listenerCount(Ev.TAP) > 0);
 
+const isRecent = (time: number): boolean => Math.abs(clock.watched - time) < REST;
+
 /**
- * A tap counts only once the finger has rested for 400 ms since what lies there has changed. So whoever taps on and on
- * never confirms what has come up under his finger, and whoever has looked is never held up, however fast he goes on.
+ * While a finger taps on at one place, only what it began with takes its taps, until it has rested for 400 ms. Anywhere
+ * else a tap counts, unless in the last 400 ms what lies there began to stand for something else, or a window closed there,
+ * and not by the tap before.
  */
 class Sight {
+  /** The last tap on what the finger began with. */
+  private tap: { at: PointData; owner: Container | undefined; time: number } | null = null;
   private touchedAt = NEVER;
-  /** Changes up to this time count as seen: the finger has rested since. */
-  private seen = NEVER;
-
-  touched(): void {
-    this.seen = this.seenUntil;
-    this.touchedAt = clock.now;
-  }
+  private closed: { area: Rectangle; time: number } | null = null;
 
   /** `path` leads from what the finger hits to the stage. */
-  hasSeen(path: readonly Container[]): boolean {
-    const { seenUntil } = this;
+  hasSeen(at: PointData, path: readonly Container[]): boolean {
+    const { tap, closed } = this;
     const owner = tapOwner(path);
     if (owner?.leadsOn) return true;
-    return !path.slice(owner && path.indexOf(owner)).some((node) => (node as Partial<Seen>).changedAt! > seenUntil);
+    const around = path.slice(owner && path.indexOf(owner)) as readonly Partial<Seen>[];
+    const changedAt = Math.max(...around.map((node) => node.changedAt ?? NEVER));
+    if (tap && this.goesOn(at)) return owner === tap.owner && changedAt < tap.time;
+    if (closed && isRecent(closed.time) && closed.area.contains(at.x, at.y)) return false;
+    return !isRecent(changedAt) || changedAt === tap?.time;
   }
 
-  private get seenUntil(): number {
-    // A clock that has begun anew counts as a rest.
-    return Math.abs(clock.now - this.touchedAt) >= REST ? clock.now - REST : this.seen;
+  touched(at: PointData): void {
+    if (this.goesOn(at)) this.touchedAt = clock.watched;
+  }
+
+  tapped(at: PointData, path: readonly Container[]): void {
+    const owner = tapOwner(path);
+    if (!this.goesOn(at) || owner === this.tap?.owner) this.tap = { at, owner, time: clock.watched };
+    this.touchedAt = clock.watched;
+  }
+
+  windowCloses(area: Rectangle): void {
+    if (clock.watched !== this.touchedAt) this.closed = { area, time: clock.watched };
+  }
+
+  private goesOn({ x, y }: PointData): boolean {
+    const { tap } = this;
+    return !!tap && isRecent(this.touchedAt) && Math.hypot(x - tap.at.x, y - tap.at.y) <= SAME_PLACE;
   }
 }
 

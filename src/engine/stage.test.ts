@@ -6,6 +6,10 @@ import { Stage, stage, type TouchInfo, type WheelInfo } from './stage';
 
 const TOUCHES = [Ev.TOUCH_BEGIN, Ev.TOUCH_MOVE, Ev.TOUCH_END, Ev.TOUCH_CANCEL, Ev.TAP];
 
+const clock = setClock(new ManualClock());
+/** What the finger rests between two taps that mean different things. */
+const REST = 400;
+
 let log: string[] = [];
 
 function box(name: string, x: number, y: number, width: number, height: number): Container {
@@ -17,7 +21,7 @@ function box(name: string, x: number, y: number, width: number, height: number):
 }
 
 beforeEach(() => {
-  setClock(new ManualClock());
+  clock.advance(REST);
   stage.root.removeChildren();
   log = [];
 });
@@ -50,6 +54,7 @@ test('a tap needs both ends in the innermost object that listens for taps', () =
   const taps = () => log.filter((line) => line.includes('tap')).map((line) => line.split(' ')[0]);
   const drag = (fromX: number, toX: number) => {
     log = [];
+    clock.advance(REST);
     stage.touch('begin', 1, fromX, 30);
     stage.touch('end', 1, toX, 30);
     return taps();

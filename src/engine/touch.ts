@@ -71,8 +71,8 @@ export class TouchPipeline {
     if (this.active.length >= this.maxTouches) return;
     const touch = this.take(touchId, x, y);
     this.active.push(touch);
-    touch.isBlind = !sight.hasSeen(touch.path);
-    sight.touched();
+    touch.isBlind = !sight.hasSeen({ x, y }, touch.path);
+    sight.touched({ x, y });
     if (touch.isBlind) leaveOut(touch.path);
     this.send(touch, Ev.TOUCH_BEGIN);
   }
@@ -97,8 +97,9 @@ export class TouchPipeline {
     if (!touch) return;
     touch.stageX = x;
     touch.stageY = y;
-    const isSeen = !touch.isBlind && sight.hasSeen(touch.path);
+    const isSeen = !touch.isBlind && sight.hasSeen({ x, y }, touch.path);
     const tapped = !touch.claimedBy && isSeen && !touch.target.destroyed && endsInside(touch);
+    if (tapped) sight.tapped({ x, y }, touch.path);
     this.active.splice(this.active.indexOf(touch), 1);
     try {
       this.send(touch, Ev.TOUCH_END);

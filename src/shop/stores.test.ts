@@ -395,6 +395,14 @@ describe('the gift-pack window', () => {
     await game.advance(3000);
   });
 
+  test('taps within two seconds pay once, however soon the payment is through', async () => {
+    await game.open('giftbaglaunch', 3);
+    const payments = watchPayments();
+    await tapQuickly(`${PACKS}/#0`, 450, 0);
+    expect(payments()).toEqual([6]);
+    await game.advance(3000);
+  });
+
   test('a payment that fails grants nothing, and the pack can be bought afterwards', async () => {
     await holds({ [INGOTS]: 0, [COUPON]: 5 });
     await game.open('giftbaglaunch', 0);

@@ -52,6 +52,10 @@ async function kitCode(): Promise<string> {
   return `${output[0]!.code};globalThis.screenKit = screenKit;`;
 }
 
+async function passFrames(): Promise<void> {
+  for (let left = 5; left > 0; left--) await new Promise(requestAnimationFrame);
+}
+
 /** A finger on the page of a built client, which has no modules that a test could import. */
 export class Finger {
   private constructor(
@@ -119,8 +123,8 @@ export class Finger {
     for (const end = Date.now() + patience; !reason || Date.now() < end; await this.page.waitForTimeout(150)) {
       try {
         const before = await look();
-        // Longer than the client takes no taps on what has just come up.
-        await this.page.waitForTimeout(450);
+        // Longer than the client takes no taps on what has just changed: 400 ms, and four frames.
+        await Promise.all([this.page.waitForTimeout(450), this.page.evaluate(passFrames)]);
         const now = await look();
         if (now.x === before.x && now.y === before.y) return now;
         reason ??= new Error(`"${path}" moves on`);

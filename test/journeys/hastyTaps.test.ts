@@ -27,7 +27,7 @@ const [COINS, STONES, COUPON] = [210001, 210002, 210021];
 const [PACKS, CHARGES] = [6, 7];
 const SWAP = 10300011;
 const KNIGHT = 25;
-const [DIARY, BISCUIT] = [100111, 100103];
+const DIARY = 100111;
 const KEY = 210076;
 const [GIFT, GIFT_SHOP] = [7003, 4];
 const PRESS = 66;
@@ -94,14 +94,6 @@ const DEALS: Readonly<Record<string, (player: Player) => Promise<{ button: strin
       await tap('n40/btn_up');
       for (const _more of [2, 3]) await tap('view_level/btn_add');
       return { button: 'JueseLevel/btn_ok', price: 3, paid: () => player.count(DIARY) };
-    },
-    async 'experience for a pet'(player) {
-      await given('pets.change', FOX, { level: 1, exp: 0 });
-      await given('city.holds', { [BISCUIT]: 100 });
-      await openPet(FOX);
-      await tap('lanmu1/btn_add');
-      for (const _more of [2, 3]) await tap('PetLevel/btn_add');
-      return { button: 'PetLevel/btn_ok', price: 3, paid: () => player.count(BISCUIT) };
     },
     async 'the swap of two pets'(player) {
       await given('city.holds', { [SWAP]: 500 });

@@ -105,7 +105,7 @@ export function reachable(path: string): { x: number; y: number } | null {
 export function isTooNew({ x, y }: { x: number; y: number }): boolean {
   const path: Container[] = [];
   for (let node = stage.hitTest(x, y); node; node = node.parent) path.push(node);
-  return !sight.hasSeen(path);
+  return !sight.hasSeen({ x, y }, path);
 }
 
 /** All texts in view, front ones first. */

@@ -91,6 +91,7 @@ export class Gqbb5_tiliUse extends AutumnPage<UseView> {
     task.m_count.text = gettext('[color={0}]{1}/{2}[/color]', [colors[Number(isReached)]!, value, target]);
     task.m_btn_claim.visible = !isTaken(row);
     task.m_btn_claim.grayed = !isReached;
+    task.m_btn_claim.leadsOn = isDue;
     ItemCells.addredPoint(task.m_btn_claim, isDue);
     task.m_done.visible = isTaken(row);
     RewardCells.of(task.m_rewards).setArray(giftItems(row.gift));

@@ -150,7 +150,8 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
     button.title = waits ? '' : gettext(isClaimed ? '已领取' : isReached ? '领取' : '前往');
     button.m_note.text = waits ? gettext('完成悬赏{0}解锁', row.open) : '';
     button.getController('look')!.selectedPage = isClaimed ? 'done' : isReached ? 'price' : 'go';
-    ItemCells.addredPoint(button, isReached && !isClaimed && isOpen);
+    button.leadsOn = isReached && !isClaimed && isOpen;
+    ItemCells.addredPoint(button, button.leadsOn);
     this.drawRewards(bounty, task, index);
   }
 

@@ -128,6 +128,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     cell.m_bar.value = progress(row);
     CommonNewItemList.of(cell.m_items).setArray(giftItems(row.gift));
     cell.m_n10.visible = isDue;
+    cell.m_n10.leadsOn = true;
     cell.m_n9.visible = isComplete(row) && !isDue;
     cell.m_n8.visible = !isComplete(row);
     ItemCells.addredPoint(cell.m_n10, isDue);

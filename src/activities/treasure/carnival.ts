@@ -101,7 +101,6 @@ class JieriShengyan_Sub extends TreasurePage<ShownBy<typeof FEAST>> {
     row.m_left.text = left >= 0 ? `${gettext('剩余')} ${gettext('{0}次', [left])}` : '';
     row.m_btn_buy.enabled = (left > 0 || left === UNLIMITED) && Number(state?.time) > 0;
     row.m_btn_buy.grayed = !row.m_btn_buy.enabled;
-    row.m_btn_buy.subject = left;
   }
 }
 

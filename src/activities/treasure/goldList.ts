@@ -262,7 +262,6 @@ class JinbangExchange_Sub extends TreasurePage<ShownBy<typeof EXCHANGE>> {
     row.m_coin.url = LocalConfig.getItemLInfo(GConst.WYBM_COIN)?.getIconUrl_40() ?? '';
     row.m_left.text = left === UNLIMITED || Number.isNaN(left) ? '' : gettext('活动限购:{0}/{1}', [left, num]);
     row.m_btn_buy.enabled = left !== 0;
-    row.m_btn_buy.subject = left;
     row.m_btn_buy.grayed = left === 0;
   }
 }

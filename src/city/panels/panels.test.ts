@@ -312,10 +312,10 @@ test('pushed gifts show in order, and unknown ones are passed over', async () =>
   await tap('LiBaoTuiSongWin/n0');
   expect([game.sees('绯月的舞鞋'), shown().includes('后礼包消失')]).toEqual([true, false]);
   // The payment of another offer is under way.
-  Payment.isUnderWay = true;
+  Payment.beginPayment(1101, '', 6);
   await tap('LiBaoTuiSongWin/n11');
   expect([pay.mock.calls, game.sees('绯月的舞鞋')]).toEqual([[], true]);
-  Payment.isUnderWay = false;
+  Payment.endPayment();
   await tap('LiBaoTuiSongWin/n11');
   expect([pay.mock.calls, game.find('LiBaoTuiSongWin')]).toEqual([[[1102]], null]);
 });

@@ -1,8 +1,6 @@
-import { clock } from '@/engine/clock';
 import { Ev, listen } from '@/engine/events';
 import type { HttpAnswer } from '@/engine/Http';
 import { stage } from '@/engine/stage';
-import { UIRoot } from '@/engine/ui';
 import { GConst } from '../const/GConst';
 import { callBridge, postToShell } from '../host/shell';
 import { PlatFromConst } from '../launch/PlatFromConst';
@@ -42,25 +40,8 @@ const KIT_CHANNELS = [PlatFromConst.AUTO_OPEN_SERVER_BILIBILI, 'code_korvanil_yh
 /** Pays through the operator's own WeChat account. */
 const WECHAT = 'btwx';
 
-/** What the shell tells when its pay sheet has closed, by the data of its event. */
-const RESULTS: Readonly<Record<string, string>> = {
-  success: '支付成功!',
-  fail: '支付失败!',
-  cancel: '交易取消',
-};
-
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 const paymentUrl = (path: string): string => serviceUrl(settings.payment) + path;
-/** Ends the payment. The whole screen counts as changed, so that a hasty tap doesn't buy something else. */
-const endWait = (): void => {
-  Payment.isUnderWay = false;
-  UIRoot.inst.changedAt = clock.now;
-};
-const tell = (result: string): void => {
-  const text = RESULTS[result];
-  endWait();
-  if (text) projUtils.showTip(GetTextUtil.gettext(text));
-};
 
 /** Takes a payment to whoever collects the money on this channel. */
 export class ChannelPay {
@@ -70,13 +51,12 @@ export class ChannelPay {
       projUtils.showTip(GetTextUtil.gettext('请稍候……'));
       return;
     }
-    Object.assign(Payment, { Pay_ProduceId: payId, Pay_ProduceName: name, Pay_Money: amount, isUnderWay: true });
+    Payment.beginPayment(payId, name, amount);
     const form = { uid: info().uid, server_id: Payment.payServer(), pay_id: payId, amount };
     const take = ({ ok, text }: HttpAnswer) => {
       const order = ok && readObject<PayAnswer>(text)?.order;
-      endWait();
       if (order) ChannelPay.payOnChannel(order);
-      else tell('fail');
+      else Payment.endPayment('fail');
     };
     askOperator(paymentUrl(settings.orderPath), { form }, take);
   }
@@ -97,7 +77,10 @@ export class ChannelPay {
 
   /** Through the app's shell or the channel kit, from the main city only. */
   static reqQuickPay(orderId: Id): void {
-    if (!Payment.isMainCity()) return;
+    if (!Payment.isMainCity()) {
+      Payment.endPayment();
+      return;
+    }
     listen(stage, 'payResultEvent', ChannelPay.callJsEvt_payResult, ChannelPay);
     RoleReports.logInitiateCheckoutEvent(Payment.Pay_Money);
     const { releaseType } = info();
@@ -110,7 +93,7 @@ export class ChannelPay {
 
   static callJsEvt_payResult({ data }: { data?: unknown }): void {
     console.log('payResultEvent', data);
-    tell(String(data));
+    Payment.endPayment(String(data));
   }
 
   private static payByPartnerKit(orderId: Id): void {
@@ -134,7 +117,10 @@ export class ChannelPay {
     const order = KIT_CHANNELS.includes(PlatFromConst.CURRENT_USE_CHANNEL)
       ? ChannelPay.kitOrder(orderId)
       : ChannelPay.androidOrder(orderId);
-    if (!order) return;
+    if (!order) {
+      Payment.endPayment();
+      return;
+    }
     callBridge('pay', JSON.stringify(order));
     CSSocket.getInstance().sendData_later();
   }
@@ -276,13 +262,12 @@ export class ChannelPay {
   }
 
   static onPostIOError(): void {
-    tell('fail');
+    Payment.endPayment('fail');
   }
 
   /** Plain web pages: the operator's order service. */
   static mengPayHttp(orderId: Id): void {
     Payment.Order_Id_9G = orderId;
-    Payment.isUnderWay = true;
     const attach = Payment.passThrough(Payment.Pay_ProduceId);
     const query = { mem_id: info().uid, amt: Payment.Pay_Money, cp_order_id: orderId, attach };
     const url = paymentUrl('public/index.php/index/Index/get30031b');
@@ -290,7 +275,7 @@ export class ChannelPay {
   }
 
   static getLoginResult(text: string): void {
-    tell(Number(readObject<PayAnswer>(text)?.result ?? 1) === 0 ? 'success' : 'fail');
+    Payment.endPayment(Number(readObject<PayAnswer>(text)?.result ?? 1) === 0 ? 'success' : 'fail');
   }
 }
 

@@ -11,7 +11,6 @@ import { WebParamInfo } from '../launch/WebParamInfo';
 import { askOperator } from '../net/operator';
 import { GameService } from '../services/GameService';
 import { GetTextUtil } from '../text/GetTextUtil';
-import { projUtils } from '../util/projUtils';
 import { cents } from './amounts';
 import { Payment } from './Payment';
 import { signUrl } from './RoleReports';
@@ -78,20 +77,26 @@ export class PartnerPay {
   }
 
   static tentcentPaySuc(): void {
-    if (LoadConst.IsDebugHttps) return;
+    if (LoadConst.IsDebugHttps) {
+      Payment.endPayment();
+      return;
+    }
     const success = () => {
-      projUtils.showTip(GetTextUtil.gettext('支付成功!'));
+      Payment.endPayment('success');
       if (!(Number(Payment.Pay_ProduceId) > 0)) return;
       GameService.myDetail.reqQQpay(Payment.Pay_ProduceId, Payment.Pay_Money);
       Payment.Pay_ProduceId = 0;
     };
-    const failure = () => projUtils.showTip(GetTextUtil.gettext('支付失败!'));
-    const cancel = () => projUtils.showTip(GetTextUtil.gettext('交易取消'));
+    const failure = () => Payment.endPayment('fail');
+    const cancel = () => Payment.endPayment('cancel');
     callPage('payQQ', success, failure, cancel);
   }
 
   static XQGamePay(payId: Id, price: number): void {
-    if (Number(info().debug) === 1) return;
+    if (Number(info().debug) === 1) {
+      Payment.endPayment();
+      return;
+    }
     const amount = String(cents(price) / 100);
     const money = amount.includes('.') ? amount : `${amount}.00`;
     const { hefu_serverid, game_key, uid } = info();
@@ -147,11 +152,11 @@ export class PartnerPay {
   }
 
   static XQPaySucc(): void {
-    projUtils.showTip(GetTextUtil.gettext('支付成功!'));
+    Payment.endPayment('success');
   }
 
   static onGetIOError(): void {
-    projUtils.showTip(GetTextUtil.gettext('支付失败!'));
+    Payment.endPayment('fail');
   }
 
   /** The local time to the second, and a random number. */

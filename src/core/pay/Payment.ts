@@ -1,9 +1,24 @@
+import { clock } from '@/engine/clock';
+import { UIRoot } from '@/engine/ui';
 import { WebParamInfo } from '../launch/WebParamInfo';
 import { S_MyDetail } from '../player/S_MyDetail';
 import { use } from '../registry';
 import { GameService } from '../services/GameService';
+import { GetTextUtil } from '../text/GetTextUtil';
+import { projUtils } from '../util/projUtils';
 
 type Id = number | string;
+
+/** How a payment ended, as the shells name it. */
+const RESULTS: Readonly<Record<string, string>> = {
+  success: '支付成功!',
+  fail: '支付失败!',
+  cancel: '交易取消',
+};
+/** Milliseconds after which a payment counts as ended: not every host reports its result. */
+const LIMIT = 25_000;
+/** Milliseconds after a success in which a tap on a price is one too many, and doesn't pay again. */
+const PAUSE = 2000;
 
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 
@@ -15,8 +30,25 @@ export class Payment {
   static Pay_Money = 0;
   static Pay_ProduceName = '';
   static Order_Id_9G: Id = '';
-  /** True while the operator's services prepare the payment; false once the channel has it and shows its own page. */
-  static isUnderWay = false;
+  private static busyUntil = 0;
+
+  /** No other payment begins until its result is there and, when that is a success, has been seen. */
+  static get isUnderWay(): boolean {
+    return clock.now < Payment.busyUntil;
+  }
+
+  static beginPayment(payId: Id, name: string, amount: number): void {
+    Object.assign(Payment, { Pay_ProduceId: payId, Pay_ProduceName: name, Pay_Money: amount });
+    Payment.busyUntil = clock.now + LIMIT;
+  }
+
+  /** The whole screen counts as changed, so that a hasty tap doesn't buy something else. */
+  static endPayment(result = ''): void {
+    Payment.busyUntil = result === 'success' ? clock.now + PAUSE : 0;
+    UIRoot.inst.changedAt = clock.watched;
+    const text = RESULTS[result];
+    if (text) projUtils.showTip(GetTextUtil.gettext(text));
+  }
 
   /** Comes back from the payment service with the money: who paid, and for what. */
   static passThrough(payId: Id): string {

@@ -2,8 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { Http } from '@/engine/Http';
 import { setRandom } from '@/engine/random';
+import { stage } from '@/engine/stage';
 import '..';
 import { GConst } from '../const/GConst';
+import { LoadConst } from '../launch/LoadConst';
 import { PlatFromConst } from '../launch/PlatFromConst';
 import { page } from '../launch/page';
 import { WebParamInfo } from '../launch/WebParamInfo';
@@ -32,6 +34,7 @@ const ROWS: Record<number, object> = {
 };
 const as = (value: object) => value as never;
 
+let clock: ManualClock;
 let coupons: number;
 let overseas: boolean;
 let mapType: number;
@@ -41,7 +44,8 @@ const answers: Record<string, string> = {};
 const windows: unknown[] = [];
 
 beforeEach(() => {
-  setClock(new ManualClock());
+  clock = setClock(new ManualClock());
+  Payment.endPayment();
   [coupons, overseas, mapType, calls, asked] = [0, false, 6, [], []];
   windows.length = 0;
   provide({
@@ -182,12 +186,77 @@ test('a product without its name in the Huawei store is not sold, and a payment 
   page.Q4SDK = { pay: note('pay'), logInitiateCheckoutEvent: note('checkout') };
   PayUtil.callPays(305);
   await settle();
-  expect(calls.map(([name]) => name)).toEqual(['checkout', 'tip']);
+  expect([calls.map(([name]) => name), Payment.isUnderWay]).toEqual([['checkout', 'tip'], false]);
   calls = [];
   mapType = 1;
   PayUtil.callPays(305);
   await settle();
   expect([calls, Payment.isUnderWay]).toEqual([[], false]);
+});
+
+test('in an app no other payment begins before the shell has told the result, or 25 s have passed', async () => {
+  onChannel('ml', 'tap');
+  page.Q4SDK = { pay: note('pay') };
+  const pay = async () => {
+    calls = [];
+    PayUtil.callPays(305);
+    await settle();
+    return calls.map(([name, text]) => (name === 'tip' ? text : name));
+  };
+  const SOLD = ['pay', 'heartbeat pauses'];
+  expect(await pay()).toEqual(SOLD);
+  clock.advance(1500);
+  expect(await pay()).toEqual(['请稍候……']);
+  stage.emit('payResultEvent', { data: 'cancel' });
+  expect(await pay()).toEqual(SOLD);
+  clock.advance(24_900);
+  expect(await pay()).toEqual(['请稍候……']);
+  clock.advance(100);
+  expect(await pay()).toEqual(SOLD);
+});
+
+const { QQ, XQXQ } = PlatFromConst;
+test.each<[string, string, () => void, string[]]>([
+  [
+    'the QQ page reports success',
+    QQ,
+    () => vi.stubGlobal('tentcentPaySuc', (paid: () => void) => paid()),
+    ['支付成功!'],
+  ],
+  [
+    'it reports a failure',
+    QQ,
+    () => vi.stubGlobal('tentcentPaySuc', (_: 0, failed: () => void) => failed()),
+    ['支付失败!'],
+  ],
+  [
+    'the player cancels there',
+    QQ,
+    () => vi.stubGlobal('tentcentPaySuc', (_: 0, _1: 0, off: () => void) => off()),
+    ['交易取消'],
+  ],
+  ['a test build has no QQ page', QQ, () => void (LoadConst.IsDebugHttps = true), []],
+  [
+    'the XQ page reports success',
+    XQXQ,
+    () => vi.stubGlobal('xqgame_pay', () => stage.emit('xqgame_pay')),
+    ['支付成功!'],
+  ],
+  ['a payment for the XQ page isn’t signed', XQXQ, () => void delete answers.get_sign, ['支付失败!']],
+  ['a test launch has no XQ page', XQXQ, () => void (info.debug = 1), []],
+  ['the WeChat account gives no page', 'btwx', () => {}, ['支付失败!']],
+])('a payment has ended when %s', async (_when, channel, arrange, tips) => {
+  vi.spyOn(GameService.myDetail, 'reqQQpay').mockImplementation(() => {});
+  onChannel('', channel);
+  answers.get_sign = 's1;305;7.00;20240706093005;9';
+  arrange();
+  PayUtil.callPays(305);
+  expect(Payment.isUnderWay).toBe(true);
+  await settle();
+  LoadConst.IsDebugHttps = false;
+  // A success is shown before the next payment may begin.
+  clock.advance(2000);
+  expect([calls.map(([, text]) => text), Payment.isUnderWay]).toEqual([tips, false]);
 });
 
 test('the channel kit gets one decimal from one partner and the callback address from the others', async () => {
@@ -247,6 +316,7 @@ test('a plain web page pays through the operator, and hears how it went', async 
     [['tip', '支付成功!']],
   ]);
   answers.getOrder = 'no JSON';
+  clock.advance(2000);
   PayUtil.callPays(305);
   await settle();
   expect(calls[1]).toEqual(['tip', '支付失败!']);

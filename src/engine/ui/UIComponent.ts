@@ -311,7 +311,6 @@ export class UIComponent extends UIObject {
     const holder = this.#holder;
     const siblings = holder.children;
     const own = child.parent === holder ? siblings.indexOf(child) : -1;
-    if (own < 0 && child instanceof UIObject) child.noteShown(true);
     const count = own < 0 ? siblings.length : siblings.length - 1;
     const order = orderOf(child);
     const orderAt = (at: number) => orderOf(siblings[own >= 0 && at >= own ? at + 1 : at]!);

@@ -47,7 +47,6 @@ export class UIObject extends Container implements Seen {
   changedAt = NEVER;
   leadsOn = false;
 
-  #goneAt = NEVER;
   #subject: unknown;
   #ownWidth = 0;
   #ownHeight = 0;
@@ -112,25 +111,9 @@ export class UIObject extends Container implements Seen {
     return parent as UIComponent | null;
   }
 
-  override get visible(): boolean {
-    return super.visible;
-  }
-
-  override set visible(value: boolean) {
-    if (value === super.visible) return;
-    super.visible = value;
-    this.noteShown(value);
-  }
-
-  /** Coming up counts as a change, unless the object was hidden only at this same moment. */
-  noteShown(shows: boolean): void {
-    if (!shows) this.#goneAt = clock.now;
-    else if (this.#goneAt !== clock.now) this.changedAt = clock.now;
-  }
-
   /**
-   * What it stands for, such as the goods of a row or the question above the answers. No tap counts until the finger has
-   * rested since it has changed.
+   * What it stands for, such as the goods of a row or the question above the answers. A finger that taps on there has to
+   * rest first when it has changed.
    */
   get subject(): unknown {
     return this.#subject;
@@ -138,7 +121,7 @@ export class UIObject extends Container implements Seen {
 
   set subject(value: unknown) {
     if (value === this.#subject) return;
-    if (this.#subject !== undefined) this.changedAt = clock.now;
+    if (this.#subject !== undefined) this.changedAt = clock.watched;
     this.#subject = value;
   }
 
@@ -370,7 +353,6 @@ export class UIObject extends Container implements Seen {
   refreshShown(): void {
     // The own flag is `visible` itself; what else may hide the object has a flag of its own in the drawing package.
     const shows = this.#pagesShow && (this.#ownGroup?.isShown ?? true);
-    if (shows !== this.renderable) this.noteShown(shows);
     this.renderable = shows;
   }
 

@@ -1,5 +1,6 @@
 import { clock } from '../clock';
 import { Ev } from '../events';
+import { sight } from '../sight';
 import { stage, type TouchInfo } from '../stage';
 import { links } from './links';
 import { UIComponent } from './UIComponent';
@@ -66,7 +67,7 @@ export class UIRoot extends UIComponent {
 
   hideWindow(window: UIWindow): void {
     if (window.parentUI !== this) return;
-    if (window.touchable) this.uncover(window);
+    if (window.touchable) sight.windowCloses(window.getBounds().rectangle);
     this.removeChild(window);
     this.placeShade();
     window.shownOnRoot(false);
@@ -108,7 +109,7 @@ export class UIRoot extends UIComponent {
   hidePopup(popup?: UIObject): void {
     const first = popup ? this.popups.indexOf(popup) : 0;
     if (!this.popups[first]) return;
-    this.uncover(this.popups[first]);
+    sight.windowCloses(this.popups[first].getBounds().rectangle);
     this.closePopups(first);
   }
 
@@ -148,11 +149,6 @@ export class UIRoot extends UIComponent {
     const closed = this.popups.slice(from);
     this.popups = this.popups.slice(0, from);
     for (const one of closed) if (one.parentUI === this) this.removeChild(one);
-  }
-
-  /** Marks all that lies below the object as changed, since it comes into view. */
-  private uncover(object: UIObject): void {
-    for (let i = this.childIndex(object) - 1; i >= 0; i--) this.childAt(i)!.changedAt = clock.now;
   }
 
   private fit(): void {

@@ -182,6 +182,7 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     row.m_btn_go.visible = state === PaiQianState.idle;
     row.m_btn_view.visible = state === PaiQianState.doing;
     row.m_btn_get.visible = state === PaiQianState.gift;
+    row.m_btn_get.leadsOn = true;
     fillRewards(row.m_gifts, [...point.rewards_jc, ...point.rewards_ew]);
   }
 

@@ -100,7 +100,6 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
     comp.m_progress.max = highest;
     comp.m_progress.value = level;
     comp.m_n14.visible = comp.m_price.visible = comp.m_btn_up.enabled = level < highest;
-    comp.m_btn_up.subject = level;
     comp.m_btn_up.text = level < highest ? gettext('扩建') : gettext('扩建完毕');
     this.milestones.show(HouseConfig.I.get_jiayuanxt_sushe_01_Text());
     this.select(Math.max(0, Math.ceil(level / LEVELS_PER_MILESTONE) - 1));

@@ -64,7 +64,6 @@ export class PetAwakenTab extends StagePage<View> {
     const stage = (pet ?? rules.topStages(kind)).juexing;
     const aim = Math.min(stage + 1, rules.TOP_AWAKENING);
     this.next = rules.awakeningFrom(kind, stage);
-    view.m_btn_jx.subject = stage;
     view.m_portrait.url = this.picture(`icon_${kind.id}`);
     view.m_ch.url = this.picture(views.awakeningEmblem(aim));
     view.m_txt_aim.text = views.awakeningName(aim);

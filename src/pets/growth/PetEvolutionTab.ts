@@ -60,7 +60,6 @@ export class PetEvolutionTab extends StagePage<View> {
     this.cost.show(next?.xiaohao ?? '');
     view.m_next.visible = next !== undefined;
     finalMark.visible = !next;
-    evolve.subject = stage;
     evolve.visible = next !== undefined && (pet?.level ?? 0) >= neededLevel;
     lockText.visible = lockPlate.visible = next !== undefined && !evolve.visible;
     lockText.text = gettext('召唤兽达到{0}级解锁升阶功能', neededLevel);

@@ -103,7 +103,6 @@ export class PetLevel extends PetPopUp<ShownBy<typeof VIEW>> {
     const cap = Math.min(TOP_LEVEL, GameService.myDetail.myDetail.level);
     this.picker.show({ level, exp, cap, curve: curveOf(kind) });
     this.model.show(kind);
-    this._viewComp.m_btn_ok.subject = pet;
   }
 
   private confirm(): void {

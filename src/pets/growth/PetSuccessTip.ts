@@ -35,6 +35,7 @@ export class PetSuccessTip extends PetPopUp<ShownBy<typeof VIEW>> {
     };
     for (const [name, loader] of Object.entries(pictures)) loader.url = this.picture(name);
     this.closeBy(this._viewComp);
+    this._viewComp.leadsOn = true;
   }
 
   /** Call it after `open`, since effects don't play on what is hidden. */

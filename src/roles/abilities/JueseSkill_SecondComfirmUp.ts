@@ -44,7 +44,6 @@ export class JueseSkill_SecondComfirmUp extends PopUpWin<ShownBy<typeof VIEW>> {
     this.cost.show(next?.need ?? '');
     costHeading.visible = next !== undefined;
     maxMark.visible = !next;
-    view.m_btnComfirm.subject = skill.level;
     if (!isUpgrade) return;
     const effects = use('EffectManager');
     for (const text of [now, then]) effects.playOneUIEffect(text, SWEEP_EFFECT, -26, -60, 1000, 10_000);

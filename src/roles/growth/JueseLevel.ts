@@ -128,7 +128,7 @@ export class JueseLevel extends PopUpWin<ShownBy<typeof VIEW>> {
     this.awakenings.show(record);
     view.m_view_level.visible = !isDue;
     view.m_view_juexing.visible = isDue;
-    view.m_btn_ok.subject = record;
+    view.m_btn_ok.subject = isDue;
     view.m_btn_ok.text = isDue ? gettext('觉醒') : gettext('升级');
     title.text = isDue ? gettext('角色觉醒') : gettext('角色升级');
     if (isDue) this.drawAwakening(record);

@@ -41,6 +41,7 @@ export class JueseUpgradeTip extends PopUpWin<ShownBy<typeof VIEW>> {
     super(VIEW);
     this._viewComp.m_ditu_1.url = this.loadUIPng('juese', 'ditu_1');
     this.closeBy(this._viewComp.m_ditu_1);
+    this._viewComp.m_ditu_1.leadsOn = true;
   }
 
   setData(form: number, record: RoleRecord, former: RoleRecord = record): void {

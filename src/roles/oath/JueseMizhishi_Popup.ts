@@ -85,7 +85,6 @@ export class JueseMizhishi_Popup extends ScreenPart {
 
     view.m_needGroup.visible = isOwned;
     this.cost.show(isSworn ? '' : oath.need);
-    view.m_btn_ok.subject = level;
     view.m_btn_ok.visible = !isSworn && !isLocked;
     view.m_suoImage.visible = view.m_txt_tip.visible = isLocked;
     view.m_txt_tip.text = gettext('请前往激活誓约·{0}星', level - 1);

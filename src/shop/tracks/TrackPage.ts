@@ -116,6 +116,7 @@ export abstract class TrackPage extends LazyPage<ShownBy<typeof PAGE>> {
     row.m_freeTaken.visible = free === Reward.CLAIMED;
     row.m_paidTaken.visible = paid === Reward.CLAIMED;
     row.m_btn_get.text = label;
+    row.m_btn_get.subject = free;
     row.m_btn_get.enabled = enabled;
     OtherUtil.addredPoint(row.m_btn_get, isDue);
   }

@@ -96,7 +96,7 @@ export class Vip_MWin extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'vip'>> {
     m_giftTitle.text = gettext('vip{0}专属礼包', level);
     m_rightsTitle.text = gettext('vip{0}\n特权', level);
     m_bg.url = this.loadUI('VIPUI', 'vip_ui_img_bg2.png');
-    m_btn_get.subject = level;
+    m_btn_get.leadsOn = isDue(level);
     m_btn_get.enabled = isDue(level);
     m_btn_get.text = isUnclaimed(level) ? gettext('领取') : gettext('已领取');
     OtherUtil.addredPoint(m_btn_get, isDue(level));

@@ -54,6 +54,7 @@ export class CycleHistoryPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     row.grayed = isClaimed;
     claim.visible = paid >= ingot;
     claim.enabled = !isClaimed;
+    claim.leadsOn = !isClaimed;
     claim.text = isClaimed ? gettext('已领取') : gettext('领取');
     OtherUtil.addredPoint(claim, claim.visible && claim.enabled);
     progress.text = ColorConst.kuohao(`${paid}/${ingot}`);

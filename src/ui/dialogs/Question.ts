@@ -18,6 +18,7 @@ export abstract class Question<V extends UIComponent> extends TipBase<V> {
   constructor(viewClass: ViewSource<V>, fills = true) {
     super();
     this.view = createView(viewClass)!;
+    this.view.subject = null;
     this.hideOrShowBG(!fills);
     this.tip_bg.addChild(this.view);
     if (fills) this.view.makeFullScreen();

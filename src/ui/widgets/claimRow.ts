@@ -20,6 +20,7 @@ export interface ClaimRow {
 /** Shows a task's progress, its claim button or its stamp. Progress is capped at the target. */
 export function drawClaimRow(row: ClaimRow, state: ClaimState, progress = 0, target = 1): void {
   row.m_btn_get.visible = row.m_redp.visible = state === 'claimable';
+  row.m_btn_get.leadsOn = true;
   row.m_hasget.visible = state === 'claimed';
   row.m_pro_group.visible = state === 'locked';
   row.m_bar.max = target;

@@ -154,6 +154,7 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
     row.m_count.text = `${progress}/${num}`;
     row.m_btn_go.visible = status === UNDER_WAY && !!chicktarget;
     row.m_btn_claim.visible = status === DUE;
+    row.m_btn_claim.leadsOn = true;
     ItemCells.addredPoint(row.m_btn_claim, status === DUE);
     row.m_done.visible = status === CLAIMED;
     RewardCells.of(row.m_rewards).setArray(giftItems(gift));

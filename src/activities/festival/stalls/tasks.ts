@@ -130,6 +130,7 @@ class TaskPanel extends BoxPanel<Look> {
     row.m_count.text = `${progress}/${target}`;
     row.m_btn_go.visible = Number(status) === UNDER_WAY && !!task.chicktarget;
     row.m_btn_claim.visible = Number(status) === DUE;
+    row.m_btn_claim.leadsOn = true;
     ItemCells.addredPoint(row.m_btn_claim, Number(status) === DUE);
     row.m_done.visible = Number(status) === CLAIMED;
     RewardCells.of(row.m_rewards).setArray(giftItems(task.gifts));

@@ -131,6 +131,7 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
     view.m_count.text = profile.label?.(value, target) ?? `${value}/${target}`;
     view.m_btn_go.visible = Number(status) === LOCKED;
     view.m_btn_claim.visible = Number(status) === DUE;
+    view.m_btn_claim.leadsOn = true;
     view.m_done.visible = Number(status) === CLAIMED;
     ItemCells.addredPoint(view.m_btn_claim, Number(status) === DUE);
     RewardCells.of(view.m_rewards).setArray(giftItems(row.gifts));

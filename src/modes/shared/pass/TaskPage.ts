@@ -97,6 +97,7 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
     row.m_btn_go.visible = !!wanted && state === 0;
     row.m_btn_unlock.visible = !!wanted && state === DONE && isLocked;
     row.m_btn_claim.visible = !!wanted && state === DONE && !isLocked;
+    row.m_btn_claim.leadsOn = true;
     row.m_tick.visible = row.m_done.visible = !!wanted && state === CLAIMED;
     ItemCells.addredPoint(row, !!wanted && state === DONE);
     row.m_text.text = wanted?.text ?? '';

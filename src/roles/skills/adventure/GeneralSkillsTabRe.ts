@@ -138,7 +138,6 @@ export class GeneralSkillsTabRe extends AdventurePage<ShownBy<typeof PAGE>> {
     nextPane.m_next_sec.text = canRise ? effectText(row, level + 1) : '';
     m_cost.visible = canRise;
     costs.show(canRise ? upgradeCost(row, level + 1) : '');
-    confirmButton.subject = level;
     confirmButton.enabled = canRise && costs.affordable;
     confirmButton.grayed = !confirmButton.enabled;
   }

@@ -76,7 +76,6 @@ export abstract class PassivePage<V extends PassiveView> extends LazyPage<V> {
       part.visible = Boolean(next);
     view.m_manji01.visible = !next;
     view.m_btn_sj.text = line.level > 0 ? gettext('升级') : gettext('激活');
-    view.m_btn_sj.subject = line.level;
     view.m_btn_sj.enabled = Boolean(next);
     this.costs.show(next?.need ?? '');
     if (!next) return;

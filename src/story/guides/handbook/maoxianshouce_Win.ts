@@ -141,6 +141,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     stamp.visible = isClaimed;
     button.visible = !isClaimed;
     button.title = isDone ? gettext('领取') : gettext('跳转');
+    button.leadsOn = isDone;
     OtherUtil.addredPoint(button, isDone);
   }
 
