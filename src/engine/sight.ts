@@ -4,7 +4,7 @@ import { Ev } from './events';
 
 /** Milliseconds that a player needs to see a change and to hold his finger back. */
 const REST = 400;
-/** Within so many pixels a finger means the same place. */
+/** Taps that lie closer together, in pixels, mean the same place. */
 const SAME_PLACE = 40;
 
 export const NEVER = Number.NEGATIVE_INFINITY;
@@ -78,7 +78,7 @@ class Sight {
 
   private goesOn({ x, y }: PointData): boolean {
     const { tap } = this;
-    return !!tap && isRecent(this.touchedAt) && Math.hypot(x - tap.at.x, y - tap.at.y) <= SAME_PLACE;
+    return !!tap && isRecent(this.touchedAt) && Math.hypot(x - tap.at.x, y - tap.at.y) < SAME_PLACE;
   }
 }
 

@@ -14,7 +14,7 @@ import { AlertTip } from './AlertTip';
 import { AlertWupin } from './AlertWupin';
 import { PortalTip } from './PortalTip';
 
-let clock: ManualClock;
+const clock = setClock(new ManualClock());
 const said: unknown[][] = [];
 const owner = {
   yes(...args: unknown[]) {
@@ -29,7 +29,6 @@ const answers = (params: unknown[] | null): Answers => [owner.yes, owner.no, par
 
 beforeEach(async () => {
   for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-  clock = setClock(new ManualClock());
   await stage.init({ headless: true });
   UIPackage.add(common, () => null);
   loadSampleTables();
@@ -195,6 +194,7 @@ test('what has no way back is locked for 5 s and asks twice', () => {
 });
 
 test('a lock that was closed leaves the next question with a live button', () => {
+  const { timers } = clock.pending;
   const dialog = portal(null, 2);
   tap(dialog, 'n15');
   said.length = 0;
@@ -204,7 +204,7 @@ test('a lock that was closed leaves the next question with a live button', () =>
   tap(dialog, 'n14');
   expect(said).toEqual([['yes', true]]);
   clock.advance(200);
-  expect(clock.pending.timers).toBe(0);
+  expect(clock.pending.timers).toBe(timers);
 });
 
 test('a question about an item shows it, and its tip at a tap', () => {
