@@ -14,7 +14,7 @@ import { AlertTip } from './AlertTip';
 import { AlertWupin } from './AlertWupin';
 import { PortalTip } from './PortalTip';
 
-const clock = setClock(new ManualClock());
+let clock = new ManualClock();
 const said: unknown[][] = [];
 const owner = {
   yes(...args: unknown[]) {
@@ -29,6 +29,10 @@ const answers = (params: unknown[] | null): Answers => [owner.yes, owner.no, par
 
 beforeEach(async () => {
   for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  // The finger has rested since the test before.
+  const begin = clock.now + 1000;
+  clock = setClock(new ManualClock());
+  clock.advance(begin);
   await stage.init({ headless: true });
   UIPackage.add(common, () => null);
   loadSampleTables();
@@ -194,7 +198,6 @@ test('what has no way back is locked for 5 s and asks twice', () => {
 });
 
 test('a lock that was closed leaves the next question with a live button', () => {
-  const { timers } = clock.pending;
   const dialog = portal(null, 2);
   tap(dialog, 'n15');
   said.length = 0;
@@ -204,7 +207,7 @@ test('a lock that was closed leaves the next question with a live button', () =>
   tap(dialog, 'n14');
   expect(said).toEqual([['yes', true]]);
   clock.advance(200);
-  expect(clock.pending.timers).toBe(timers);
+  expect(clock.pending.timers).toBe(0);
 });
 
 test('a question about an item shows it, and its tip at a tap', () => {
