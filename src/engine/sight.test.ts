@@ -28,12 +28,10 @@ interface Page {
 }
 
 const LEFT = [50, 30] as const;
-/** The same place, when a window lies there. */
-const OVER_LEFT = [50, 30] as const;
 const RIGHT = [350, 30] as const;
 const SECOND_ROW = [50, 190] as const;
 
-let clock: ManualClock;
+const clock = setClock(new ManualClock());
 let page: Page;
 let taps: string[] = [];
 
@@ -47,7 +45,6 @@ function tap([x, y]: readonly [number, number]): void {
 }
 
 beforeEach(async () => {
-  clock = setClock(new ManualClock());
   await stage.init({ headless: true });
   UIPackage.add(pack, () => null);
   UIRoot.inst.clearChildren(0, -1, true);
@@ -91,12 +88,9 @@ test.each<[string, readonly [number, number], () => void, string]>([
     'other',
   ],
   ['a window has opened', LEFT, () => page.window.show(), 'ok'],
-  ['a window has closed', OVER_LEFT, () => page.window.hide(), 'left'],
 ])('when %s, a finger that taps on there has to rest for 400 ms', (_when, place, change, meant) => {
   page.view.subject = 'first';
   page.left.subject = 'claim';
-  if (place === OVER_LEFT) page.window.show();
-  clock.advance(1000);
   tap(place);
   taps = [];
   change();
@@ -108,6 +102,54 @@ test.each<[string, readonly [number, number], () => void, string]>([
   clock.advance(400);
   tap(place);
   expect(taps).toEqual([meant]);
+});
+
+test.each<[string, number, number, () => void]>([
+  ['400 ms after it has changed by itself', 400, 600, () => void (page.right.subject = 'go')],
+  ['400 ms after a window has closed there by itself', 400, 300, () => page.window.hide()],
+  ['at once after a window has closed beside it', 50, 600, () => page.window.hide()],
+])('elsewhere a tap counts %s', (_when, wait, windowAt, change) => {
+  page.right.subject = 'claim';
+  page.window.setXY(windowAt, 0);
+  page.window.show();
+  tap(SECOND_ROW);
+  clock.advance(50);
+  change();
+  taps = [];
+  for (let waited = 50; waited <= wait; waited += 50) {
+    expect(taps).toEqual([]);
+    clock.advance(50);
+    tap(RIGHT);
+  }
+  expect(taps).toEqual(['right']);
+});
+
+test('what the player’s own tap has changed or uncovered elsewhere is known to him', () => {
+  page.right.subject = 'a';
+  page.window.setXY(0, 400);
+  page.window.show();
+  listen((page.window.contentPane as UIComponent).getChild('ok')!, Ev.TAP, () => {
+    page.right.subject = 'b';
+    page.window.hide();
+  });
+  tap([50, 430]);
+  clock.advance(50);
+  tap(RIGHT);
+  expect(taps).toEqual(['ok', 'right']);
+});
+
+test('what only leads on takes every tap, and the finger then goes on with what it began with', () => {
+  const ok = (page.window.contentPane as UIComponent).getChild('ok')!;
+  ok.leadsOn = true;
+  listen(ok, Ev.TAP, () => page.window.hide());
+  for (let i = 0; i < 2; i++) {
+    tap(LEFT);
+    page.window.show();
+    clock.advance(50);
+    tap(LEFT);
+    clock.advance(50);
+  }
+  expect(taps).toEqual(['left', 'ok', 'left', 'ok']);
 });
 
 test('nor does a tap count when the change comes between the touch and its end', () => {
@@ -133,15 +175,6 @@ test.each<[string, readonly [number, number], () => void]>([
     clock.advance(60);
   }
   expect(taps).toHaveLength(5);
-});
-
-test('whoever has looked goes on as fast as he likes, and a tap that came too soon holds nothing else up', () => {
-  listen(page.left, Ev.TAP, () => void (page.other.visible = true));
-  for (const place of [LEFT, LEFT, SECOND_ROW, RIGHT]) {
-    tap(place);
-    clock.advance(50);
-  }
-  expect(taps).toEqual(['left', 'b', 'right']);
 });
 
 test('what a slow frame has changed needs a few more to be seen', () => {

@@ -7,7 +7,7 @@ import { isQuiet, watchSigns } from '../audit/taps';
 import { watchLog } from '../audit/visit';
 import { startGame, type TestGame } from '../kit';
 import { leaveDungeon } from '../kit/dungeon';
-import { loader } from '../kit/scenes';
+import { loader, pass } from '../kit/scenes';
 import { ButtonWalk } from './ButtonWalk';
 import { RestlessFinger } from './finger';
 import { mapId } from './moves';
@@ -62,6 +62,8 @@ test('a player gets to every feature from the hub, and no button does nothing', 
   const goHome = async () => {
     if (!isInCity()) await leaveDungeon();
     loader().closeAllWindow();
+    // No tap counts where a window has just closed by itself.
+    await pass(400);
     await finger.findHub();
   };
   const steps = walk.from(goHome, (name) => isInCity() && !FOLDS_LEFT_BAR.test(name));

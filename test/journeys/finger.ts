@@ -10,9 +10,11 @@ import { isWayOut, type Spot, spots } from './spots';
 const BROKEN_VALUE = /undefined|NaN|\[object|\bnull\b|Infinity|\{\d\}/;
 /** Requests that keep the session and the scene going: no server refuses them. */
 const isVital = (cmd: number): boolean => (cmd >= 1300 && cmd < 1700) || [12317, 12328, 12394, 2520].includes(cmd);
-const Share = { late: 0.03, refused: 0.04, anywhere: 0.08, swipe: 0.05, twice: 0.05 };
+const Share = { late: 0.03, refused: 0.04, anywhere: 0.08, swipe: 0.05, again: 0.1 };
 const LATEST = 2500;
 const FRAME = 33;
+/** Between two taps of a finger that taps on. */
+const [QUICKEST, SLOWEST] = [130, 630];
 const SWIPE = { steps: 4, longest: 600 };
 const MOST_TRIES = 500;
 /** In reach wherever the town is scrolled to. */
@@ -60,12 +62,15 @@ export class RestlessFinger {
     };
   }
 
-  /** Now and then it swipes first, or taps twice. Throws when a broken value shows afterwards. */
+  /** Now and then it swipes first, or taps on at one place. Throws when a broken value shows afterwards. */
   async tapAny(): Promise<void> {
     if (this.chance() < Share.swipe) await this.swipe();
     const spot = (this.chance() < Share.anywhere ? null : this.choose((one) => this.novelty(one))) ?? this.anywhere();
     await this.tap(spot);
-    if (this.chance() < Share.twice) await this.tap(spot);
+    while (this.chance() < Share.again) {
+      await pass(QUICKEST + (SLOWEST - QUICKEST) * this.chance());
+      await this.tap(spot);
+    }
     await pass(600 * this.chance() ** 2);
     checkTexts();
   }

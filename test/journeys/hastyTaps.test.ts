@@ -16,6 +16,7 @@ import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
 import { type UIButton, UIRoot } from '@/engine/ui';
 import { startGame, type TestGame } from '../kit';
+import { enterWithHud, goHome, hud } from '../kit/dungeonHud';
 import { latency } from '../kit/latency';
 import { FOX, openPet, openSpareTab } from '../kit/pets';
 import { catchToasts, watch } from '../kit/requests';
@@ -27,7 +28,7 @@ const [COINS, STONES, COUPON] = [210001, 210002, 210021];
 const [PACKS, CHARGES] = [6, 7];
 const SWAP = 10300011;
 const KNIGHT = 25;
-const DIARY = 100111;
+const [DIARY, BISCUIT] = [100111, 100103];
 const KEY = 210076;
 const [GIFT, GIFT_SHOP] = [7003, 4];
 const PRESS = 66;
@@ -42,6 +43,7 @@ beforeAll(async () => {
   player = game.player;
 });
 afterEach(async () => {
+  if (hud()) await game.play(goHome);
   loader().closeAllWindow();
   await game.advance(1000);
 });
@@ -106,6 +108,30 @@ const DEALS: Readonly<Record<string, (player: Player) => Promise<{ button: strin
       return { button: 'buchong2/n28', price: 50, paid: () => player.count(SWAP) };
     },
   };
+
+/** Opens what a player taps again and again, and means each time; answers its button. */
+const STEPS: Readonly<Record<string, () => Promise<string>>> = {
+  async 'experience for a pet'() {
+    await given('pets.change', FOX, { level: 1, exp: 0 });
+    await given('city.holds', { [BISCUIT]: 100 });
+    await openPet(FOX);
+    await tap('lanmu1/btn_add');
+    return 'PetLevel/btn_ok';
+  },
+  async 'the same dish'() {
+    await given('calendar.begins', 'carnival');
+    await given('city.holds', { [GConst.SHENBI_COIN]: 1000 });
+    await openModule('jierikuanghuan', 1);
+    // Each can be bought ten times a day.
+    return `Jierikuanghuan_MWin/list/#${latency.ms ? 1 : 0}/btn_buy`;
+  },
+  async 'a skill while a boss casts'() {
+    await enterWithHud(2);
+    await given('dungeon.toughen', 500);
+    await given('dungeon.fight', 'boss');
+    return 'BattleMainUI/com_skill/skill1_1';
+  },
+};
 
 /** Opens what has a reward to claim; answers where it lies. */
 const CLAIMS: Readonly<Record<string, (player: Player) => Promise<string>>> = {
@@ -179,6 +205,9 @@ describe.each([
     const before = windows();
     await tapAgain('steps/#0/btn_claim', gap);
     expect([windows(), !!game.find('lanmu10')]).toEqual([before, true]);
+    await open('xuanshangling', 0);
+    await tapAgain(`XuanShangLingWindow/list/#${Number(late > 0)}/btn_get`, 250, 3);
+    expect(windows()).not.toContain('DLCOpenTip');
   });
 
   test('the task that slides into the place of one to claim isn’t started', async () => {
@@ -261,6 +290,15 @@ describe.each([
       expect([sent, toasts]).toEqual([1, [expect.stringMatching(/^获得：/)]]);
     },
   );
+
+  test.each(Object.entries(STEPS))('every tap on %s counts, at any pace', async (_what, begin) => {
+    const button = await game.play(begin);
+    await game.advance(late + 1000);
+    let heard = 0;
+    game.find(button)!.onClick(() => heard++);
+    for (const pace of [200, 300, 700]) await tapAgain(button, pace, 3);
+    expect(heard).toBe(9);
+  });
 
   test('a second tap on a cross doesn’t reach what lies below the window', async () => {
     await open('maoxianshouce');

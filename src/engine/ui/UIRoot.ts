@@ -67,7 +67,7 @@ export class UIRoot extends UIComponent {
 
   hideWindow(window: UIWindow): void {
     if (window.parentUI !== this) return;
-    if (window.touchable) sight.windowCloses(window.getBounds().rectangle);
+    if (window.touchable) sight.windowCloses(window);
     this.removeChild(window);
     this.placeShade();
     window.shownOnRoot(false);
@@ -109,7 +109,7 @@ export class UIRoot extends UIComponent {
   hidePopup(popup?: UIObject): void {
     const first = popup ? this.popups.indexOf(popup) : 0;
     if (!this.popups[first]) return;
-    sight.windowCloses(this.popups[first].getBounds().rectangle);
+    sight.windowCloses(this.popups[first]);
     this.closePopups(first);
   }
 

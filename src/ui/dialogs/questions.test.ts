@@ -14,7 +14,7 @@ import { AlertTip } from './AlertTip';
 import { AlertWupin } from './AlertWupin';
 import { PortalTip } from './PortalTip';
 
-let clock: ManualClock;
+let clock = new ManualClock();
 const said: unknown[][] = [];
 const owner = {
   yes(...args: unknown[]) {
@@ -29,7 +29,10 @@ const answers = (params: unknown[] | null): Answers => [owner.yes, owner.no, par
 
 beforeEach(async () => {
   for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  // The finger has rested since the test before.
+  const begin = clock.now + 1000;
   clock = setClock(new ManualClock());
+  clock.advance(begin);
   await stage.init({ headless: true });
   UIPackage.add(common, () => null);
   loadSampleTables();
