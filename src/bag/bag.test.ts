@@ -103,7 +103,8 @@ describe('against the server', () => {
     for (const lock of [1, 0]) {
       bag.lockItem(id, 1, lock);
       bag.req1733([id, id]);
-      await settle();
+      // A double tap would send it once.
+      await game.advance(300);
     }
     bag.req1733([id]);
     await settle();

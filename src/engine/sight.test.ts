@@ -188,3 +188,27 @@ test('what a slow frame has changed needs a few more to be seen', () => {
   });
   expect(counts).toEqual([0, 0, 0, 1, 2]);
 });
+
+test('a thumb that wanders on a button still taps on at one place', () => {
+  tap([10, 30]);
+  taps = [];
+  page.window.show();
+  for (const x of [90, 20, 60]) {
+    clock.advance(300);
+    tap([x, 30]);
+  }
+  expect(taps).toEqual([]);
+});
+
+test('a window that its button closes and that comes back is something new', () => {
+  const ok = (page.window.contentPane as UIComponent).getChild('ok')!;
+  listen(ok, Ev.TAP, () => page.window.hide());
+  page.window.show();
+  for (let i = 0; i < 4; i++) {
+    tap(LEFT);
+    clock.advance(100);
+    page.window.show();
+    clock.advance(200);
+  }
+  expect(taps).toEqual(['ok']);
+});

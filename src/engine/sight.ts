@@ -4,8 +4,8 @@ import { Ev } from './events';
 
 /** Milliseconds that a player needs to see a change and to hold his finger back. */
 const REST = 400;
-/** Taps that lie closer together, in pixels, mean the same place. */
-const SAME_PLACE = 40;
+/** Taps that lie closer together, in pixels, mean the same place. On one object a thumb wanders further. */
+const [SAME_PLACE, SAME_OBJECT] = [40, 120];
 
 export const NEVER = Number.NEGATIVE_INFINITY;
 
@@ -15,6 +15,8 @@ export interface Seen {
   changedAt: number;
   /** A tap only leads on, as in a dialogue: it always counts. */
   leadsOn: boolean;
+  /** A radio button turns the page: what changes after it is what the player wants to see. */
+  mode?: string;
 }
 
 /** The innermost object that listens for taps: a tap belongs to it. */
@@ -26,12 +28,16 @@ const isRecent = (time: number): boolean => Math.abs(clock.watched - time) < RES
 /** Two opposite corners. */
 type Area = readonly [PointData, PointData];
 
+const areaOf = (node: Container): Area => [
+  node.toGlobal({ x: 0, y: 0 }),
+  node.toGlobal({ x: node.width, y: node.height }),
+];
+
 /** Where an object, and what lies in it, takes taps. */
 function tapAreas(node: Container): Area[] {
   if (!node.visible) return [];
   const inside = node.children.flatMap(tapAreas);
-  if (node.listenerCount(Ev.TAP) === 0) return inside;
-  return [[node.toGlobal({ x: 0, y: 0 }), node.toGlobal({ x: node.width, y: node.height })], ...inside];
+  return node.listenerCount(Ev.TAP) > 0 ? [areaOf(node), ...inside] : inside;
 }
 
 const contains = ([a, b]: Area, { x, y }: PointData): boolean =>
@@ -43,21 +49,23 @@ const contains = ([a, b]: Area, { x, y }: PointData): boolean =>
  * by itself: what his own tap has done, the player knows.
  */
 class Sight {
-  /** The last tap on what the finger began with at its place. */
-  private tap: { at: PointData; owner: Container | undefined; time: number } | null = null;
+  /** The last tap on what the finger began with at its place, and where that lay. */
+  private tap: { at: PointData; owner?: Container & Partial<Seen>; area?: Area; time: number } | null = null;
   private touchedAt = NEVER;
   /** Where windows have closed by themselves. */
   private uncovered: { area: Area; time: number }[] = [];
 
   /** `path` leads from what the finger hits to the stage. */
   hasSeen(at: PointData, path: readonly Container[]): boolean {
+    const { tap } = this;
     const owner = tapOwner(path);
     if (owner?.leadsOn) return true;
     const around = path.slice(owner && path.indexOf(owner)) as readonly Partial<Seen>[];
     const changedAt = Math.max(...around.map((node) => node.changedAt ?? NEVER));
-    if (this.tap && this.goesOn(at)) return owner === this.tap.owner && changedAt < this.tap.time;
+    if (tap && this.goesOn(at)) return owner === tap.owner && changedAt < tap.time;
     if (this.uncovered.some(({ area, time }) => isRecent(time) && contains(area, at))) return false;
-    return !isRecent(changedAt) || changedAt === this.tap?.time;
+    const isOwnDoing = changedAt === this.touchedAt || (tap?.owner?.mode === 'radio' && changedAt > tap.time);
+    return isOwnDoing || !isRecent(changedAt);
   }
 
   touched(at: PointData): void {
@@ -66,7 +74,8 @@ class Sight {
 
   tapped(at: PointData, path: readonly Container[]): void {
     const owner = tapOwner(path);
-    if (!this.goesOn(at) || owner === this.tap?.owner) this.tap = { at, owner, time: clock.watched };
+    if (!this.goesOn(at) || owner === this.tap?.owner)
+      this.tap = { at, owner, area: owner && areaOf(owner), time: clock.watched };
     this.touchedAt = clock.watched;
   }
 
@@ -76,9 +85,11 @@ class Sight {
     this.uncovered = [...this.uncovered.filter(({ time }) => isRecent(time)), ...areas];
   }
 
-  private goesOn({ x, y }: PointData): boolean {
+  private goesOn(at: PointData): boolean {
     const { tap } = this;
-    return !!tap && isRecent(this.touchedAt) && Math.hypot(x - tap.at.x, y - tap.at.y) < SAME_PLACE;
+    if (!tap || !isRecent(this.touchedAt)) return false;
+    const reach = tap.area && contains(tap.area, at) ? SAME_OBJECT : SAME_PLACE;
+    return Math.hypot(at.x - tap.at.x, at.y - tap.at.y) < reach;
   }
 }
 

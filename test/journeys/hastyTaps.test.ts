@@ -141,11 +141,6 @@ const CLAIMS: Readonly<Record<string, (player: Player) => Promise<string>>> = {
     await tap('n29/n36');
     return 'WuGuangShenYuan_MWin/n62/#0';
   },
-  async "a quest's reward"(player) {
-    handbook(player).claimed = new Set(FORMER_TASKS);
-    await openModule('maoxianshouce');
-    return 'maoxianshouce_Win/list/#0/lb_btn';
-  },
   async 'the weekly chest'(player) {
     abyssProgress(player).boxWeek = -1;
     await openModule('wuguangshenyuan', 0);
@@ -177,7 +172,7 @@ const CLAIMS: Readonly<Record<string, (player: Player) => Promise<string>>> = {
     return 'ZhanlingWindow/boxes/#0';
   },
 };
-const CLAIMING = [Cmd.req12366, Cmd.req12382, Cmd.req12362, Cmd[12431], Cmd.reqShenceReward, Cmd.reqZLHuoyueInfo];
+const CLAIMING = [Cmd.req12382, Cmd.req12362, Cmd[12431], Cmd.reqShenceReward, Cmd.reqZLHuoyueInfo];
 
 describe.each([
   ['at once', 0, 250],

@@ -227,7 +227,7 @@ describe.each([0, 300, 900])('with answers after %i ms', (ms) => {
     const counts = [];
     for (const _tap of [1, 2]) {
       await game.tap('list/#0/btn_buy');
-      await game.advance(ms + 100);
+      await game.advance(ms + 200);
       counts.push(before - left());
     }
     clock.clear(chatter);

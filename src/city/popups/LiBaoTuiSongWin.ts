@@ -88,7 +88,7 @@ export class LiBaoTuiSongWin extends GameWindowE<ShownBy<typeof VIEW>, readonly 
       return;
     }
     const panel = this._viewComp;
-    panel.subject = id;
+    panel.noteChange();
     const { m_n3: banner, m_n4: titlePicture, m_n5: labelPicture, m_n11: buyButton } = panel;
     const skin = (name: string) => (name ? this.getUIPng(name) : '');
     banner.url = skin('nl_1');

@@ -178,7 +178,9 @@ describe('a request that is sent once for each answer', () => {
   });
   const BEAT = 1408;
   const request = (cmd: number, id = 1) => socket.request(cmd as Command, { id } as never);
+  const LINE = 300;
   const hear = (cmd: number, data?: unknown) => {
+    clock.advance(LINE);
     link().push(frameAnswer(cmd, data));
     clock.advance(33);
   };
@@ -238,6 +240,17 @@ describe('a request that is sent once for each answer', () => {
       [2, 0],
       [2, 1],
     ]);
+  });
+
+  test('a double tap sends it once, however soon the answer comes', () => {
+    request(901);
+    link().push(frameAnswer(901));
+    const counts = [200, 100].map((ms) => {
+      clock.advance(ms);
+      request(901);
+      return sent(901);
+    });
+    expect(counts).toEqual([1, 2]);
   });
 
   test('a heartbeat follows it, and no question', () => {

@@ -1,3 +1,4 @@
+import { clock } from '@/engine/clock';
 import { answersTo, Cmd, type Command, isSentOnce, type RequestOf } from './messages';
 
 interface Sent {
@@ -10,6 +11,9 @@ interface Sent {
   callback?: () => void;
 }
 
+/** Milliseconds within which two taps are a double tap, which means one. */
+const DOUBLE_TAP = 250;
+
 const keyOf = (cmd: Command, data: unknown): string => cmd + JSON.stringify(data);
 
 /**
@@ -18,11 +22,14 @@ const keyOf = (cmd: Command, data: unknown): string => cmd + JSON.stringify(data
  */
 export class Unanswered {
   private sent: Sent[] = [];
+  /** The last request that is sent `once`, and when it was. */
+  private last = { key: '', at: 0 };
 
-  /** Whether an equal request that is sent `once` waits for its answer. */
+  /** Whether an equal request that is sent `once` waits for its answer, or was sent by the same double tap. */
   holds<C extends Command>(cmd: C, data: RequestOf<C>): boolean {
     const key = keyOf(cmd, data);
-    return this.sent.some((one) => one.key === key);
+    const { last } = this;
+    return (key === last.key && clock.watched - last.at < DOUBLE_TAP) || this.sent.some((one) => one.key === key);
   }
 
   awaits(cmd: Command): boolean {
@@ -36,7 +43,10 @@ export class Unanswered {
 
   add<C extends Command>(cmd: C, data: RequestOf<C> | null | undefined): void {
     const answers = cmd === Cmd.req1408 ? [] : answersTo(cmd);
-    if (answers) this.sent.push({ cmd, answers, key: isSentOnce(cmd, data) ? keyOf(cmd, data) : undefined });
+    if (!answers) return;
+    const key = isSentOnce(cmd, data) ? keyOf(cmd, data) : undefined;
+    this.sent.push({ cmd, answers, key });
+    if (key) this.last = { key, at: clock.watched };
   }
 
   hear(cmd: number, data: unknown): void {
@@ -50,5 +60,6 @@ export class Unanswered {
 
   forget(): void {
     this.sent = [];
+    this.last.key = '';
   }
 }

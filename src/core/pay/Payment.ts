@@ -45,7 +45,7 @@ export class Payment {
   /** The whole screen counts as changed, so that a hasty tap doesn't buy something else. */
   static endPayment(result = ''): void {
     Payment.busyUntil = result === 'success' ? clock.now + PAUSE : 0;
-    UIRoot.inst.changedAt = clock.watched;
+    UIRoot.inst.noteChange();
     const text = RESULTS[result];
     if (text) projUtils.showTip(GetTextUtil.gettext(text));
   }

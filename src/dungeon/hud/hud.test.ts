@@ -444,8 +444,11 @@ test('the fog island announces each layer once, and its banner leads on once', a
   await game.tap('MiWuEndUI/n6');
   expect([img_layer.mock.calls.length, next.mock.calls.length]).toEqual([1, 0]);
   await game.advance(1200);
+  const usual = latency.ms;
+  latency.ms = 2000;
   await press('MiWuEndUI/n6');
   await press(TOWN);
+  latency.ms = usual;
   // A late answer about the first layer opens the banner once more.
   await tell(13209, { type: 1, level: 1, nandu: 1 });
   expect(game.find('MiWuEndUI')).not.toBeNull();

@@ -29,6 +29,8 @@ export class FuhuoTip extends NewUIWin<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
+    // A new connection opens it once more.
+    if (!this.isShowing) this._viewComp.noteChange();
     this.eL.addClick(this._viewComp.m_btn_fh, this.clickReborn);
     this._countdown = SECONDS;
     this.eL.every(1000, this.count);

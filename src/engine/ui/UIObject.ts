@@ -121,8 +121,13 @@ export class UIObject extends Container implements Seen {
 
   set subject(value: unknown) {
     if (value === this.#subject) return;
-    if (this.#subject !== undefined) this.changedAt = clock.watched;
+    if (this.#subject !== undefined) this.noteChange();
     this.#subject = value;
+  }
+
+  /** For what comes up by itself, or again with something else in it: a player has to see it before a tap counts there. */
+  noteChange(): void {
+    this.changedAt = clock.watched;
   }
 
   /** Own flag, group and controller pages all let it show; what it lies in may still be hidden. */

@@ -68,6 +68,8 @@ export class UIRoot extends UIComponent {
   hideWindow(window: UIWindow): void {
     if (window.parentUI !== this) return;
     if (window.touchable) sight.windowCloses(window);
+    // When it comes back it may hold something else.
+    window.noteChange();
     this.removeChild(window);
     this.placeShade();
     window.shownOnRoot(false);

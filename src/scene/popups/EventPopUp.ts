@@ -22,6 +22,7 @@ export class EventPopUp<V extends UIComponent> extends PopUpWin<V> {
 
   override initEvent(): void {
     super.initEvent();
+    this._viewComp.noteChange();
     this.isOpen = true;
     GameService.copy.req1423(Pause.window, this.openReason);
     this.pauseAgain(this.openReason);

@@ -59,6 +59,7 @@ export class GongFangMoRen extends GongFangBase {
     if (potion && Number(potion.time) !== 0) this.setTime(slot, potion.time);
     else this.countTimes.delete(slot);
     slot.countdown.visible = (this.countTimes.get(slot) ?? 0) > 0;
+    slot.button.subject = slot.icon.subject = state;
     slot.button.text = CAPTIONS[state]();
     slot.button.enabled = state !== 'error';
     slot.button.grayed = state === 'usedUp';

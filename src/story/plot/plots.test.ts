@@ -108,8 +108,10 @@ describe('the campaign plot player', { timeout: SLOW }, () => {
     const { fetch } = res;
     res.fetch = (address, ...rest) =>
       address.includes('ui/chuangjiao') ? Promise.reject(new Error('status 404')) : fetch(address, ...rest);
+    ZYEvent.IS_XINSHOU = true;
     await game.open('juqing_zhanyi', 1001);
     await game.play(() => followPlot(() => game.find('AlertTip/"重试"')));
+    ZYEvent.IS_XINSHOU = false;
     res.fetch = fetch;
     game.errors.length = 0;
     await press('AlertTip/"重试"');

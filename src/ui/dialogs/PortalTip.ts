@@ -91,7 +91,7 @@ export class PortalTip extends Question<ShownBy<typeof VIEW>> {
   protected override confirm(touch?: TouchInfo): void {
     if (this._alertType === FINAL && this.clicks === 1) {
       this.clicks = 2;
-      this.view.subject = {};
+      this.view.noteChange();
       this.view.m_n6.text = gettext('[color=#ff5b5b]该操作不可逆，请谨慎进行！[/color]');
     } else super.confirm(touch);
   }

@@ -18,7 +18,6 @@ export abstract class Question<V extends UIComponent> extends TipBase<V> {
   constructor(viewClass: ViewSource<V>, fills = true) {
     super();
     this.view = createView(viewClass)!;
-    this.view.subject = null;
     this.hideOrShowBG(!fills);
     this.tip_bg.addChild(this.view);
     if (fills) this.view.makeFullScreen();
@@ -37,8 +36,8 @@ export abstract class Question<V extends UIComponent> extends TipBase<V> {
     params: readonly unknown[] | null,
     target: object | null,
   ): void {
-    // Each question is a new subject, so that a tap meant for the former one doesn't answer it.
-    this.view.subject = {};
+    // A tap that was meant for something else doesn't answer it.
+    this.view.noteChange();
     this._alertType = kind;
     this._callBack1 = onConfirm;
     this._callBack2 = onCancel;

@@ -119,6 +119,7 @@ export class BlessingCard {
     face.m_img_sj.url = this.skin(isHidden ? 'ty_1.png' : `sj${row.png}.png`);
     face.m_explain.text = isHidden ? gettext('选择后随机获得增益效果') : row.explain1;
     face.m_price.text = this.quality === LEGENDARY ? price : '';
+    button.subject = isHidden;
     button.text = isHidden ? gettext('揭秘') : gettext('选择');
   }
 
