@@ -4,8 +4,10 @@ import { Ev } from './events';
 
 /** Milliseconds that a player needs to see a change and to hold his finger back. */
 const REST = 400;
-/** Taps that lie closer together, in pixels, mean the same place. On one object a thumb wanders further. */
-const [SAME_PLACE, SAME_OBJECT] = [40, 120];
+/** Taps that lie closer together, in pixels, mean the same place. On one button a thumb wanders further. */
+const [SAME_PLACE, SAME_BUTTON] = [40, 120];
+/** Pixels from which on something is no button, but a ground. */
+const GROUND = 300;
 
 export const NEVER = Number.NEGATIVE_INFINITY;
 
@@ -74,8 +76,10 @@ class Sight {
 
   tapped(at: PointData, path: readonly Container[]): void {
     const owner = tapOwner(path);
-    if (!this.goesOn(at) || owner === this.tap?.owner)
-      this.tap = { at, owner, area: owner && areaOf(owner), time: clock.watched };
+    if (!this.goesOn(at) || owner === this.tap?.owner) {
+      const area = owner && !owner.leadsOn && owner.height < GROUND ? areaOf(owner) : undefined;
+      this.tap = { at, owner, area, time: clock.watched };
+    }
     this.touchedAt = clock.watched;
   }
 
@@ -88,7 +92,7 @@ class Sight {
   private goesOn(at: PointData): boolean {
     const { tap } = this;
     if (!tap || !isRecent(this.touchedAt)) return false;
-    const reach = tap.area && contains(tap.area, at) ? SAME_OBJECT : SAME_PLACE;
+    const reach = tap.area && contains(tap.area, at) ? SAME_BUTTON : SAME_PLACE;
     return Math.hypot(at.x - tap.at.x, at.y - tap.at.y) < reach;
   }
 }
