@@ -378,6 +378,22 @@ test('of several new features, each is presented as soon as the one before has b
   }
 });
 
+test('a finger that never rests closes one new feature after the other', async () => {
+  const sent = watchRequests();
+  await game.advance(500);
+  for (const states of [
+    { 2: 0, 6: 0 },
+    { 2: 1, 6: 0 },
+  ]) {
+    await set('hub.tell', 1000, { list: states });
+    await game.advance(150);
+    stage.touch('begin', 1, 100, 320);
+    await game.advance(60);
+    stage.touch('end', 1, 100, 320);
+  }
+  expect(sent(1000)).toEqual([{ id: 2 }, { id: 6 }]);
+});
+
 test('an earned level shows, and goes by itself', async () => {
   await set('city.earns', 80 + 20 * me().level ** 2);
   expect(game.sees('等级提升')).toBe(true);

@@ -19,6 +19,7 @@ export class UnlockWin extends GameWindowE<ShownBy<typeof VIEW>> {
     super(VIEW);
     this.viewComp();
     this.packageName = 'a_zhucheng';
+    this._viewComp.m_mask.leadsOn = true;
   }
 
   override initEvent(): void {
