@@ -195,6 +195,14 @@ describe.each([
     expect(stones - player.count(STONES)).toBe(5 * 60);
   });
 
+  test('two packs that are tapped one after the other are both bought', async () => {
+    Object.assign(feastOf(player), { packs: new Purchases() });
+    await open('guoqinghuodong', PACKS);
+    const stones = player.count(STONES);
+    await tapPlaces(['packs/#1/btn_buy', 'packs/#2/btn_buy'], gap);
+    expect(stones - player.count(STONES)).toBe(60 + 280);
+  });
+
   test('a second tap on "Claim" doesn’t go where the next step leads', async () => {
     await open('guoqinghuodong', CHARGES);
     const before = windows();

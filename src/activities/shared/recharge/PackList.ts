@@ -114,8 +114,6 @@ export class PackList extends ScreenPart {
     const button = card.m_btn_buy;
     button.title = titleOf(row, pack);
     button.enabled = isLeft(pack);
-    // A second tap at once buys no second pack.
-    button.subject = pack;
     ItemCells.addredPoint(button, isLeft(pack) && profile.isRed(row));
     RewardCells.of(card.m_rewards).setArray(giftItems(row.gifts));
   }
