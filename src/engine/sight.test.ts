@@ -212,3 +212,12 @@ test('a window that its button closes and that comes back is something new', () 
   }
   expect(taps).toEqual(['ok']);
 });
+
+test('a thumb that first misses a button hits it with its next taps', () => {
+  tap([104, 30]);
+  for (const _again of [1, 2, 3]) {
+    clock.advance(250);
+    tap([75, 30]);
+  }
+  expect(taps).toEqual(['left', 'left', 'left']);
+});

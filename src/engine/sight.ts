@@ -52,7 +52,7 @@ const contains = ([a, b]: Area, { x, y }: PointData): boolean =>
  */
 class Sight {
   /** The last tap on what the finger began with at its place, and where that lay. */
-  private tap: { at: PointData; owner?: Container & Partial<Seen>; area?: Area; time: number } | null = null;
+  private tap: { at: PointData; owner: Container & Partial<Seen>; area?: Area; time: number } | null = null;
   private touchedAt = NEVER;
   /** Where windows have closed by themselves. */
   private uncovered: { area: Area; time: number }[] = [];
@@ -66,7 +66,7 @@ class Sight {
     const changedAt = Math.max(...around.map((node) => node.changedAt ?? NEVER));
     if (tap && this.goesOn(at)) return owner === tap.owner && changedAt < tap.time;
     if (this.uncovered.some(({ area, time }) => isRecent(time) && contains(area, at))) return false;
-    const isOwnDoing = changedAt === this.touchedAt || (tap?.owner?.mode === 'radio' && changedAt > tap.time);
+    const isOwnDoing = changedAt === this.touchedAt || (tap?.owner.mode === 'radio' && changedAt > tap.time);
     return isOwnDoing || !isRecent(changedAt);
   }
 
@@ -78,7 +78,8 @@ class Sight {
     const owner = tapOwner(path);
     if (!this.goesOn(at) || owner === this.tap?.owner) {
       const area = owner && !owner.leadsOn && owner.height < GROUND ? areaOf(owner) : undefined;
-      this.tap = { at, owner, area, time: clock.watched };
+      // Who misses a button may hit it next.
+      this.tap = owner ? { at, owner, area, time: clock.watched } : null;
     }
     this.touchedAt = clock.watched;
   }

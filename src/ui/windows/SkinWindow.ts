@@ -56,7 +56,9 @@ export class SkinWindow<V extends UIComponent = UIComponent, P = unknown> extend
 
   /** Pauses the map anew each time that something lets it run on behind the window, as a new connection does. */
   protected pauseAgain(reason: string): void {
-    this.eL.addNotifyEvent(GEvent.UPDATE_XUNLUO, () => void GameService.copy.req1423(PAUSE, reason));
+    this.eL.addNotifyEvent(GEvent.UPDATE_XUNLUO, () => {
+      if (this.isShowing) GameService.copy.req1423(PAUSE, reason);
+    });
   }
 
   getUIPng(name: string): string {
