@@ -4,7 +4,7 @@ import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import { pass } from '../kit/scenes';
 import { texts } from '../kit/screen';
-import { canTap, DUNGEON_DOOR, giveUp, isAtHub, isInPlay } from './moves';
+import { canTap, DUNGEON_DOOR, findFight, giveUp, isAtHub, isInPlay } from './moves';
 import { isWayOut, type Spot, spots } from './spots';
 
 const BROKEN_VALUE = /undefined|NaN|\[object|\bnull\b|Infinity|\{\d\}/;
@@ -83,7 +83,8 @@ export class RestlessFinger {
     for (let tries = 0; !isAtHub(); tries++) {
       if (tries > MOST_TRIES)
         throw new Error(`"${DUNGEON_DOOR}" can't be reached again; in view: ${texts().join(' | ')}`);
-      if (isInPlay() && tries % 2 === 0) await giveUp().catch(() => {});
+      // A summoned boss has to be fought first.
+      if (isInPlay() && tries % 2 === 0) await giveUp().catch(() => findFight().catch(() => {}));
       else if (canTap(HUB_SETTINGS)) await this.swipe();
       else {
         const fresh = this.choose(appeal);

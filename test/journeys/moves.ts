@@ -94,6 +94,8 @@ export async function setOut(chapter: number, onTheWay: (place: string) => void 
   await press(DUNGEON_DOOR);
   await press(`DungeonsWindow/map/btn${chapter}`);
   onTheWay('dungeons');
+  // Who taps before the window knows his progress is told so.
+  await pass(500);
   await press('DungeonsWindow/panel/btn_start');
   await until(() => find('PrepareForBattleWindow'), 'the line-up opens');
   await pass(1000);

@@ -99,7 +99,10 @@ const CUES = {
   highlight: {
     window: 'NGRegionShow',
     see: () => guideFinger() && wordsAt('NGRegionShow'),
-    act: () => touch(guideFinger() ?? ANYWHERE),
+    async act() {
+      await pass(READING);
+      await touch(guideFinger() ?? ANYWHERE);
+    },
   },
   pictureGuide: windowCue('GuideWin', tapAnywhere),
   nameQuestion: windowCue('NominateWin', () => press('NominateWin/btn_sure')),

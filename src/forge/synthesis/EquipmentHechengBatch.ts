@@ -144,7 +144,8 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   private onAnswer({ piliang }: AnswerOf<12293>): void {
-    const { steps, marks } = this.plan;
+    const { plan } = this;
+    const { steps, marks } = plan;
     const mark = Number(piliang);
     const at = this.stepCursor + 1;
     const next = mark > 0 && this.stepCursor !== IDLE ? steps[at] : undefined;
@@ -155,6 +156,7 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
     }
     const isColourDone = steps[this.stepCursor]!.id === mark;
     const nextMark = (isColourDone && marks[marks.indexOf(mark) + 1]) || mark;
-    this.eL.after(1, () => this.send(at, count, nextMark));
+    // A tap may have begun another batch meanwhile.
+    this.eL.after(1, () => this.plan === plan && this.send(at, count, nextMark));
   }
 }

@@ -107,6 +107,7 @@ export class GiftShop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     const { mVipInfo, redP } = GameService.myDetail;
     const isFree = offer.shop_type === FREE_GIFT;
     const limit = limitOf(offer);
+    button.subject = offer;
     button.grayed = Number(mVipInfo?.viplevel ?? 0) < offer.need_vip;
     button.text = isFree ? gettext('免费') : button.grayed ? '' : String(offer.price);
     OtherUtil.addredPoint(button, isFree && redP.redp_dic?.[DefConst.RP_FREEGIFT] === 1);

@@ -174,7 +174,7 @@ test('tasks raise the fund wherever it is shown, and its paid track pays what wa
 });
 
 test('a late server: what is tapped twice is bought once, and a page that was left is right when it returns', async () => {
-  latency.ms = 400;
+  latency.ms = 900;
   await game.open('huodongbox', CLASSIC.packs);
   await game.advance(1000);
   const stones = player.count(STONES);

@@ -118,7 +118,9 @@ export class PackList extends ScreenPart {
     RewardCells.of(card.m_rewards).setArray(giftItems(row.gifts));
   }
 
-  private buy({ id }: Left): void {
+  private buy({ id }: Left, card: PackView): void {
+    // A second tap at once buys no second pack.
+    card.m_btn_buy.noteChange();
     const row = this.profile.rowOf(id);
     if (Number(row?.price_type) !== STONES) PayUtil.callPay(id);
     else this.profile.buy(id);
