@@ -50,6 +50,7 @@ export class Unanswered {
   }
 
   hear(cmd: number, data: unknown): void {
+    if (!this.sent.length) return;
     // Only the answer to a heartbeat has the time; other changes of the player's record come under the same id.
     const beats = cmd === Cmd[1401] && !!(data as { time?: unknown } | null)?.time;
     const at = this.sent.findIndex((one) => (beats ? one.cmd === Cmd.req1408 : one.answers.includes(cmd)));
