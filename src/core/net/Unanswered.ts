@@ -11,6 +11,8 @@ interface Sent {
   callback?: () => void;
 }
 
+/** Reports such as steps get no answer: older ones make room, since a busy player's next heartbeat may be far. */
+const MOST = 200;
 /** Milliseconds within which two taps are a double tap, which means one. */
 const DOUBLE_TAP = 250;
 
@@ -46,6 +48,7 @@ export class Unanswered {
     if (!answers) return;
     const key = isSentOnce(cmd, data) ? keyOf(cmd, data) : undefined;
     this.sent.push({ cmd, answers, key });
+    if (this.sent.length > MOST) this.sent.shift();
     if (key) this.last = { key, at: clock.watched };
   }
 
