@@ -1,6 +1,7 @@
 import 'pixi.js/events';
 import 'pixi.js/filters';
 import 'pixi.js/unsafe-eval';
+import './batch/BatchLimits';
 import './batch/BatchPipe';
 import { type Container, Matrix, type Renderer, Texture, WebGLRenderer } from 'pixi.js';
 import { clock } from './clock';
@@ -79,8 +80,6 @@ export class Stage extends Dispatcher {
         manageImports: false,
         canvas: options.canvas,
         background: options.background ?? 0,
-        // No smoothing on dense screens: it costs frames, and the steps are too small to be seen there.
-        antialias: window.devicePixelRatio < 2,
       });
       this.renderer = renderer;
       this.canvas = renderer.canvas as HTMLCanvasElement;

@@ -30,16 +30,10 @@ export interface GamePage {
 
 /**
  * Without a graphics card each frame costs the processor so much that a page which draws as often as it can keeps several
- * cores busy. Ten frames a second are enough for a test. And for each pixel the software reads all textures among which
- * a shader can choose, sixteen unless the page thinks that there are less.
+ * cores busy. Ten frames a second are enough for a test.
  */
 function drawLess(): void {
   const GAP = 100;
-  const TEXTURES = 4;
-  const { getParameter } = WebGL2RenderingContext.prototype;
-  WebGL2RenderingContext.prototype.getParameter = function (name) {
-    return name === this.MAX_TEXTURE_IMAGE_UNITS ? TEXTURES : getParameter.call(this, name);
-  };
   const nextFrame = window.requestAnimationFrame.bind(window);
   window.requestAnimationFrame = (callback) => window.setTimeout(nextFrame, GAP - (performance.now() % GAP), callback);
   window.cancelAnimationFrame = clearTimeout;

@@ -55,7 +55,6 @@ const renderer = await autoDetectRenderer({
   width: 1280,
   height: 720,
   resolution: 0.5,
-  antialias: true,
 });
 const scene = new Container();
 scene.mask = scene.addChild(new Graphics().rect(0, 0, 400, VIEW).fill(0xffffff));

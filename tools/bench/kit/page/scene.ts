@@ -54,7 +54,6 @@ const renderer = await autoDetectRenderer({
   width: 1280,
   height: 720,
   resolution,
-  antialias: true,
 });
 const scene = new Container();
 const sprites = spritesIn(scene);
