@@ -177,7 +177,7 @@ test.each<[string, readonly [number, number], () => void]>([
   expect(taps).toHaveLength(5);
 });
 
-test('what a slow frame has changed needs a few more to be seen', () => {
+test('what a slow frame has changed needs another to be seen', () => {
   page.right.subject = 'claim';
   clock.advance(1000);
   page.right.subject = 'go';
@@ -186,7 +186,7 @@ test('what a slow frame has changed needs a few more to be seen', () => {
     tap(RIGHT);
     return taps.length;
   });
-  expect(counts).toEqual([0, 0, 0, 1, 2]);
+  expect(counts).toEqual([0, 1, 2, 3, 4]);
 });
 
 test('a thumb that wanders on a button still taps on at one place', () => {

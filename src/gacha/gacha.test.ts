@@ -223,18 +223,6 @@ test('a card that was turned by a tap stays on the table; one that was turned wi
   expect(isShown('ChoukaIng')).toBe(false);
 });
 
-test.each([1, 10])('quick taps that turn %i cards leave them on the table', async (count) => {
-  await game.open('chouka', RoleCZ);
-  result(Array.from({ length: count }, () => goods));
-  await game.advance(2000);
-  for (let i = 0; i < 6; i++) await tapAnywhere(130);
-  expect(isShown('ChoukaIng')).toBe(true);
-  await game.advance(1000);
-  expect(isTurned(count === 1 ? 10 : 9)).toBe(true);
-  await tapAnywhere();
-  expect(isShown('ChoukaIng')).toBe(false);
-});
-
 test('the host plays the video unless it is skipped; a second or broken result replaces the deal', async () => {
   const playVideo = vi.fn();
   vi.stubGlobal('Q4SDK', { playVideo });

@@ -9,7 +9,7 @@ import { SUMMON_TOKENS, type SummonEventName } from './summonTokens';
 const GIANT = '17000|28000';
 
 const boss = (id: number, name: string, element: number): MonsterRow => ({
-  ...{ id, name, element, type2: 'boss', clothtid: id, size: GIANT, hazards: 3, buhuo: 1, music: 'ditu_boss' },
+  ...{ id, name, element, type2: 'boss', clothtid: id, size: GIANT, hazards: 0, buhuo: 1, music: 'ditu_boss' },
 });
 
 /** Their ids are also the names of their figures. */

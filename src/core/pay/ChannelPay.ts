@@ -102,6 +102,7 @@ export class ChannelPay {
     const goods = [Payment.Pay_ProduceId, Payment.Pay_ProduceName, Payment.Pay_Money.toFixed(1)] as const;
     const attached = Payment.passThrough(Payment.Pay_ProduceId);
     page.payQuick?.(orderId, uid, ...goods, GConst.myId, name, select_serverid, attached, select_servername);
+    Payment.leaveToHost();
   }
 
   private static payByKit(orderId: Id): void {
@@ -111,6 +112,7 @@ export class ChannelPay {
     const attached = Payment.passThrough(Payment.Pay_ProduceId);
     const server = [Payment.payServer(), attached, select_servername] as const;
     page.payQuick?.(orderId, uid, ...goods, GConst.myId, name, ...server, code, callbackUrl());
+    Payment.leaveToHost();
   }
 
   private static payByAndroid(orderId: Id): void {
@@ -252,9 +254,10 @@ export class ChannelPay {
 
   static weixinPaySelect(): void {
     const form = { server_id: info().hefu_serverid, name: GameService.myDetail.myDetail.name };
-    askOperator(paymentUrl('public/index.php/Index/Test/orderQuery'), { form }, ({ text }) =>
-      ChannelPay.onWXPAYSelectComplete(text),
-    );
+    askOperator(paymentUrl('public/index.php/Index/Test/orderQuery'), { form }, ({ ok, text }) => {
+      if (ok) ChannelPay.onWXPAYSelectComplete(text);
+      else Payment.endPayment();
+    });
   }
 
   static onWXPAYSelectComplete(text: string): void {
@@ -271,7 +274,11 @@ export class ChannelPay {
     const attach = Payment.passThrough(Payment.Pay_ProduceId);
     const query = { mem_id: info().uid, amt: Payment.Pay_Money, cp_order_id: orderId, attach };
     const url = paymentUrl('public/index.php/index/Index/get30031b');
-    askOperator(url, { query }, ({ text }) => ChannelPay.getLoginResult(text));
+    askOperator(url, { query }, ({ ok, text }) => {
+      if (ok) ChannelPay.getLoginResult(text);
+      // The player may have paid: goods come with or without this answer.
+      else Payment.endPayment();
+    });
   }
 
   static getLoginResult(text: string): void {

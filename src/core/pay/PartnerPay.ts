@@ -48,6 +48,7 @@ export class PartnerPay {
     const attached = Payment.passThrough(Pay_ProduceId);
     const goods = [Order_Id_9G, cents(Pay_Money), Pay_ProduceName, gameid];
     callPage('pay9G', ...goods, GConst.myId, select_serverid, sign, attached);
+    Payment.leaveToHost();
   }
 
   static getTumbeloRequest(payId: Id, money: number): void {
@@ -74,6 +75,7 @@ export class PartnerPay {
     const { sdkappid, pf, useraccount, select_serverid } = info();
     const goods = [Payment.Pay_ProduceId, Payment.Pay_Money, tumbeloText()];
     callPage('payTumbelo', sdkappid, pf, useraccount, ...goods, select_serverid, player().name, sign);
+    Payment.leaveToHost();
   }
 
   static tentcentPaySuc(): void {

@@ -15,9 +15,9 @@ const RESULTS: Readonly<Record<string, string>> = {
   fail: '支付失败!',
   cancel: '交易取消',
 };
-/** Milliseconds after which a payment counts as ended: not every host reports its result. */
+/** Milliseconds after which a payment counts as ended, should its result not come. */
 const LIMIT = 25_000;
-/** Milliseconds after a success in which a tap on a price is one too many, and doesn't pay again. */
+/** Milliseconds after a success, or while a host's page opens, in which a tap on a price is one too many and doesn't pay again. */
 const PAUSE = 2000;
 
 const info = (): WebParamInfo => WebParamInfo.getInfo();
@@ -42,7 +42,12 @@ export class Payment {
     Payment.busyUntil = clock.now + LIMIT;
   }
 
-  /** The whole screen counts as changed, so that a hasty tap doesn't buy something else. */
+  /** The host goes on with the payment on a page of its own, and never tells its result. */
+  static leaveToHost(): void {
+    Payment.busyUntil = clock.now + PAUSE;
+  }
+
+  /** Without a result nothing is told. The whole screen counts as changed, so that a hasty tap doesn't buy something else. */
   static endPayment(result = ''): void {
     Payment.busyUntil = result === 'success' ? clock.now + PAUSE : 0;
     UIRoot.inst.noteChange();

@@ -25,8 +25,6 @@ export class Card {
     readonly slot: number,
     readonly entry: CardEntry,
     readonly face: CardFace,
-    /** Called as it begins to turn, and as its face comes up. */
-    private readonly turns: () => void,
   ) {
     view.visible = true;
     view.m_role.url = face.picture && skin(face.picture);
@@ -47,7 +45,6 @@ export class Card {
   }
 
   fankaEff(): void {
-    this.turns();
     const { view, slot } = this;
     const { look } = this.face;
     if (!look) {
@@ -81,7 +78,6 @@ export class Card {
   }
 
   private showFace(isUp: boolean): void {
-    if (isUp) this.turns();
     const { m_beimian: back, m_role, m_x, m_n19 } = this.view;
     back.visible = !isUp;
     for (const part of [m_role, m_x, m_n19]) part.visible = isUp;

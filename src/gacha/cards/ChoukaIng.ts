@@ -45,6 +45,7 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     this.viewComp().m_n0.url = this.loadUIPng('chouka', 'bg3');
     // Translations have a text of their own here, because the first taps turn the cards.
     this._viewComp.m_hint.text = gettext('[点击任意区域关闭]', undefined, undefined, 'cards');
+    for (const target of [this._viewComp, ...this.slots]) target.leadsOn = true;
   }
 
   /** The callback runs once, when the screen closes. A result that is still on show is closed first. */
@@ -81,9 +82,8 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     this.clearTable();
     this.cards = this._goodslist.map((entry, index) => {
       const slot = isSingle ? SINGLE_SLOT : index;
-      return new Card(this.slots[slot]!, slot, entry, cardFace(entry, this._poolType), () => this.noteTurn());
+      return new Card(this.slots[slot]!, slot, entry, cardFace(entry, this._poolType));
     });
-    this._viewComp.subject = this.cards;
     this.isshow = true;
     this.isAuto = false;
     this._clicks = 0;
@@ -181,11 +181,6 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
       this.roleReveal.setData({ ...(entry as RoleCard), index }, closed, this);
       this.roleReveal.show();
     }
-  }
-
-  /** Once the last one turns, a tap puts the cards away. */
-  private noteTurn(): void {
-    if (this.cards.every(({ isTaken }) => isTaken)) this._viewComp.subject = {};
   }
 
   private leave(): void {

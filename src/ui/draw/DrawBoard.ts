@@ -30,10 +30,11 @@ const TINY = 0.001;
  *     this.board.present(prizes.length, (i) => fillPrizeBox(this.board.results[i]!, …), () => this.popWin());
  */
 export class DrawBoard<Box extends UIObject = UIObject> {
+  /** The show is under way. */
+  isMoving = false;
   private readonly chest: Chest;
   /** For each box its own place, and the one where it is hidden. */
   private readonly places: ReadonlyMap<Box, { home: Point; away: Point }>;
-  private isMoving = false;
 
   constructor(private readonly parts: BoardParts<Box>) {
     this.chest = new Chest(parts.chestArea, parts.chest);

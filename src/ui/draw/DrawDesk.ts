@@ -20,7 +20,7 @@ export interface DrawRules {
 export class DrawDesk {
   /** Results come at once, without the show. */
   isSkip = false;
-  /** Until the results are listed; without an answer, until the page is left or the player reconnects. */
+  /** From an order until `finish`. */
   isBusy = false;
 
   constructor(
@@ -53,7 +53,7 @@ export class DrawDesk {
     this.isSkip = this.skipBox.selected = isSkip;
   }
 
-  /** The results are listed, the page is left, or the answer may have gone with the old connection. */
+  /** The results are listed, the page is left, or no answer will come. */
   finish(): void {
     this.isBusy = false;
   }

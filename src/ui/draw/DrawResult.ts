@@ -72,6 +72,7 @@ export abstract class DrawResult<Prize> extends PopUpWin<ResultView> {
     count = 0,
     owner: object | null = null,
   ): void {
+    this._viewComp.noteChange();
     Object.assign(this, { onSkip, onAgain, onClose, owner, count });
     this._viewComp.m_btn_skip.selected = isSkip;
     if (prizes) this.gains.show(prizes);

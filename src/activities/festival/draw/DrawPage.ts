@@ -4,6 +4,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { BoxDrawCountRow } from '@/config/tables/huodongRows';
 import type { Command } from '@/core/net/messages';
 import type { BaseService } from '@/core/services/BaseService';
+import { whenDone } from '@/core/services/requests';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -180,6 +181,8 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
 
   protected send(kind: DrawKind): void {
     this.profile.draw(kind);
+    // A refusal may come without an answer.
+    whenDone(() => this.board.isMoving || this.desk.finish());
   }
 
   protected redraw(record: DrawRecord): void {
