@@ -254,10 +254,9 @@ export class ChannelPay {
 
   static weixinPaySelect(): void {
     const form = { server_id: info().hefu_serverid, name: GameService.myDetail.myDetail.name };
-    askOperator(paymentUrl('public/index.php/Index/Test/orderQuery'), { form }, ({ ok, text }) => {
-      if (ok) ChannelPay.onWXPAYSelectComplete(text);
-      else Payment.endPayment();
-    });
+    askOperator(paymentUrl('public/index.php/Index/Test/orderQuery'), { form }, ({ text }) =>
+      ChannelPay.onWXPAYSelectComplete(text),
+    );
   }
 
   static onWXPAYSelectComplete(text: string): void {
@@ -274,15 +273,14 @@ export class ChannelPay {
     const attach = Payment.passThrough(Payment.Pay_ProduceId);
     const query = { mem_id: info().uid, amt: Payment.Pay_Money, cp_order_id: orderId, attach };
     const url = paymentUrl('public/index.php/index/Index/get30031b');
-    askOperator(url, { query }, ({ ok, text }) => {
-      if (ok) ChannelPay.getLoginResult(text);
-      // The player may have paid: goods come with or without this answer.
-      else Payment.endPayment();
-    });
+    askOperator(url, { query }, ({ text }) => ChannelPay.getLoginResult(text));
   }
 
+  /** Without an answer nothing is told: the player may have paid, and would pay again. */
   static getLoginResult(text: string): void {
-    Payment.endPayment(Number(readObject<PayAnswer>(text)?.result ?? 1) === 0 ? 'success' : 'fail');
+    const result = Number(readObject<PayAnswer>(text)?.result ?? Number.NaN);
+    if (Number.isNaN(result)) Payment.endPayment();
+    else Payment.endPayment(result === 0 ? 'success' : 'fail');
   }
 }
 

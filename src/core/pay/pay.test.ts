@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
+import { Ev } from '@/engine/events';
 import { Http } from '@/engine/Http';
 import { setRandom } from '@/engine/random';
 import { stage } from '@/engine/stage';
@@ -245,6 +246,8 @@ test.each<[string, string, () => void, string[]]>([
   ['a payment for the XQ page isn’t signed', XQXQ, () => void delete answers.get_sign, ['支付失败!']],
   ['a test launch has no XQ page', XQXQ, () => void (info.debug = 1), []],
   ['the WeChat account gives no page', 'btwx', () => {}, ['支付失败!']],
+  ['the result of one at WeChat isn’t known', 'btwx', () => void (answers.wxpay = '{"url":"pay"}'), []],
+  ['the operator’s answer about it is lost', '', () => {}, []],
 ])('a payment has ended when %s', async (_when, channel, arrange, tips) => {
   vi.spyOn(GameService.myDetail, 'reqQQpay').mockImplementation(() => {});
   onChannel('', channel);
@@ -254,9 +257,30 @@ test.each<[string, string, () => void, string[]]>([
   expect(Payment.isUnderWay).toBe(true);
   await settle();
   LoadConst.IsDebugHttps = false;
+  // The player comes back from a page that has opened.
+  stage.emit(Ev.ACTIVATE);
+  await settle();
   // A success is shown before the next payment may begin.
   clock.advance(2000);
   expect([calls.map(([, text]) => text), Payment.isUnderWay]).toEqual([tips, false]);
+});
+
+test.each<[string, string, string, object]>([
+  ['the kit of one partner', '', PlatFromConst.BOLTRAN, {}],
+  ['the channel kit', 'qd', 'x', {}],
+  ['9G', '', '', { gameid: 'g1' }],
+  ['Tumbelo', '', '', { sdkappid: 's1' }],
+])('%s tells no result: two seconds later the player may pay again', async (_host, release, channel, launch) => {
+  vi.spyOn(GameService.myDetail, 'reqSign').mockImplementation(() => {});
+  onChannel(release, channel);
+  Object.assign(info, launch);
+  PayUtil.callPays(305);
+  await settle();
+  GameService.myDetail.parseData(3610, 1, { payid: 305, sign: 's' });
+  clock.advance(1900);
+  expect(Payment.isUnderWay).toBe(true);
+  clock.advance(100);
+  expect(Payment.isUnderWay).toBe(false);
 });
 
 test('the channel kit gets one decimal from one partner and the callback address from the others', async () => {
