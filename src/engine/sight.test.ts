@@ -189,6 +189,21 @@ test('what a slow frame has changed needs another to be seen', () => {
   expect(counts).toEqual([0, 1, 2, 3, 4]);
 });
 
+test.each([33, 200, 340])('a tap every 700 ms reaches a window that has come up, at frames of %i ms', (frame) => {
+  let time = clock.now;
+  const wait = (ms: number) => {
+    for (time += ms; clock.now + frame <= time; ) clock.tick(clock.now + frame);
+  };
+  wait(1000);
+  tap(LEFT);
+  page.window.show();
+  for (const _next of [2, 3]) {
+    wait(700);
+    tap(LEFT);
+  }
+  expect(taps).toEqual(['left', 'ok', 'ok']);
+});
+
 test('a thumb that wanders on a button still taps on at one place', () => {
   tap([10, 30]);
   taps = [];
