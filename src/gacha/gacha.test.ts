@@ -223,6 +223,22 @@ test('a card that was turned by a tap stays on the table; one that was turned wi
   expect(isShown('ChoukaIng')).toBe(false);
 });
 
+test.each([
+  ['turn ten cards and put them away', 130, 3, Array.from({ length: 10 }, () => goods)],
+  ['end the reveal of a character that has been seen', 380, 10, [duplicate]],
+])('quick taps %s; the list of gains waits for a look', async (_what, pace, taps, list) => {
+  await game.open('chouka', RoleCZ);
+  result(list);
+  await game.advance(2000);
+  for (let i = 0; i < taps; i++) await tapAnywhere(pace);
+  expect([isShown('ChoukaIng'), isShown('GetItemList')]).toEqual([false, true]);
+  for (let i = 0; i < 6; i++) await tapAnywhere(pace);
+  expect(isShown('GetItemList')).toBe(true);
+  await game.advance(400);
+  await tapAnywhere();
+  expect(isShown('GetItemList')).toBe(false);
+});
+
 test('the host plays the video unless it is skipped; a second or broken result replaces the deal', async () => {
   const playVideo = vi.fn();
   vi.stubGlobal('Q4SDK', { playVideo });

@@ -21,6 +21,7 @@ export class ChoukaPetShow extends RevealWindow<ShownBy<typeof VIEW>> {
 
   constructor() {
     super(VIEW);
+    this._viewComp.leadsOn = true;
   }
 
   setData(

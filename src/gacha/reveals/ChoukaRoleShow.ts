@@ -19,6 +19,7 @@ export class ChoukaRoleShow extends CharacterReveal {
 
   constructor() {
     super(VIEW);
+    this._viewComp.leadsOn = true;
   }
 
   setData(
