@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { boardOf } from '#server/activities/festival/draws';
 import { returnState } from '#server/activities/festival/returning';
 import { wellOf } from '#server/activities/festival/wishes';
+import { gameHandlers } from '#server/api';
 import type { Player } from '#server/Player';
 import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
@@ -10,6 +11,7 @@ import { given, loader } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
@@ -81,6 +83,34 @@ test('quick taps on a draw without its show draw once, also where the results of
   expect([board.count - before, player.count(LOT)]).toEqual([10, 40]);
   await tap('lanmu2/btn_stop');
   await tap('lanmu1/btn_skip');
+});
+
+test('a tap pays for more draws only when the player has seen the results of the last ones', async () => {
+  const board = boardOf(player, 'spring');
+  const before = board.count;
+  arrange(player, { goods: { [LOT]: 30 } });
+  await game.open('chunjiehuodong', 2);
+  const { x, y } = tapPoint('lanmu1/btn_ten');
+  const drawn = async () => {
+    stage.touch('begin', 1, x, y);
+    stage.touch('end', 1, x, y);
+    await game.advance(500 + usual);
+    return board.count - before;
+  };
+  const draws = [await drawn()];
+  await game.until(() => game.find('lanmu2/btn_again'), 'the results are listed');
+  await game.advance(250);
+  draws.push(await drawn(), await drawn());
+  expect(draws).toEqual([10, 10, 20]);
+});
+
+test('a draw that is refused without a word can be tried again', async () => {
+  arrange(player, { goods: { [LOT]: 2 } });
+  await game.open('chunjiehuodong', 2);
+  const refused = vi.spyOn(gameHandlers, Cmd.req13102).mockReturnValueOnce(undefined);
+  for (const _try of [1, 2]) await tap('lanmu1/btn_one', SHOW);
+  refused.mockRestore();
+  expect(player.count(LOT)).toBe(1);
 });
 
 test('a draw whose answer takes long is paid for once', async () => {
