@@ -33,8 +33,8 @@ export class Clock {
   /** Milliseconds since the engine started, as of the current frame or timer. */
   now = 0;
   /**
-   * As `now`, but a frame that is slower than the one before counts as 100 ms: what it changes shows only at its end, and
-   * touches made meanwhile arrive after it. By this time a player has seen something, or hasn't.
+   * As `now`, but a slow frame counts as no longer than the one before, or than 100 ms: what it changes shows only at its
+   * end, and touches made meanwhile arrive after it. By this time a player has seen something, or hasn't.
    */
   watched = 0;
   /** Frames a second: 30 or 60. */
