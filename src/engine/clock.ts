@@ -33,8 +33,8 @@ export class Clock {
   /** Milliseconds since the engine started, as of the current frame or timer. */
   now = 0;
   /**
-   * As `now`, but a slow frame counts as no longer than the one before, or than 100 ms: what it changes shows only at its
-   * end, and touches made meanwhile arrive after it. By this time a player has seen something, or hasn't.
+   * As `now`, but a slow frame counts as no longer than the two before it, or than 100 ms: what it changes shows only at
+   * its end, and touches made meanwhile arrive after it. By this time a player has seen something, or hasn't.
    */
   watched = 0;
   /** Frames a second: 30 or 60. */
@@ -48,7 +48,8 @@ export class Clock {
   private readonly free: Timer[] = [];
   private lastId = 0;
   private lastFrame = 0;
-  private lastLength = 0;
+  /** Milliseconds that the last two frames took. */
+  private lastLengths: readonly [number, number] = [0, 0];
   private running = false;
   private inTimers = false;
 
@@ -123,8 +124,8 @@ export class Clock {
   tick(now: number): void {
     const dt = now - this.lastFrame;
     this.lastFrame = now;
-    this.watched += Math.min(dt, Math.max(SLOW, this.lastLength));
-    this.lastLength = dt;
+    this.watched += Math.min(dt, Math.max(SLOW, ...this.lastLengths));
+    this.lastLengths = [this.lastLengths[1], dt];
     this.runTimers(now);
     this.now = now;
     const frames = this.frames;

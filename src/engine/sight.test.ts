@@ -189,10 +189,15 @@ test('what a slow frame has changed needs another to be seen', () => {
   expect(counts).toEqual([0, 1, 2, 3, 4]);
 });
 
-test.each([33, 200, 340])('a tap every 700 ms reaches a window that has come up, at frames of %i ms', (frame) => {
+test.each([
+  [33, 33],
+  [200, 200],
+  [340, 340],
+  [60, 300],
+])('a tap every 700 ms reaches a window that has come up, at frames of %i and %i ms', (...lengths) => {
   let time = clock.now;
   const wait = (ms: number) => {
-    for (time += ms; clock.now + frame <= time; ) clock.tick(clock.now + frame);
+    for (time += ms; clock.now + lengths[0]! <= time; lengths.reverse()) clock.tick(clock.now + lengths[0]!);
   };
   wait(1000);
   tap(LEFT);
