@@ -28,6 +28,8 @@ export interface Deeds {
   decomposed: { count: number };
   /** Something that attributes follow from has changed. */
   grown: Record<string, never>;
+  /** The ordinary line-up was saved. */
+  linedUp: Record<string, never>;
   /** The player changed sex, and the hero's character id with it. */
   heroSwapped: { from: number; to: number };
   playerLevel: { level: number };

@@ -1,6 +1,6 @@
 import { Cmd } from '@/core/net/messages';
 import { perPlayer } from '../api';
-import { onDeed } from '../deeds';
+import { announce, onDeed } from '../deeds';
 import type { Player } from '../Player';
 import { changePet, pets } from '../pets/pets';
 import { rows } from '../tables';
@@ -90,6 +90,7 @@ export function storeLineUp(player: Player, next: LineUp, playing = ORDINARY): v
     if (useing !== wanted) changePet(player, uid, { useing: wanted });
   }
   leadWith(player, next.js[1]!);
+  announce(player, 'linedUp', {});
 }
 
 /** The characters after a change of the hero's sex. */

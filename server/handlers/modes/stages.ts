@@ -1,6 +1,7 @@
 import { STAGE_CURSES, type StageEventName } from '#content/tables/kit/stageEvents';
 import { on, onNewDay } from '#server/api';
 import { isUnlocked, needEvent } from '#server/calendar';
+import { onDeed } from '#server/deeds';
 import { count, refuse, renew } from '#server/kit';
 import {
   chosenCurses,
@@ -15,7 +16,7 @@ import {
   stageRow,
   stageState,
 } from '#server/modes/stages/progress';
-import { moveTeam, saveTeam, teamsOf } from '#server/modes/stages/teams';
+import { followLineUp, moveTeam, saveTeam, teamsOf } from '#server/modes/stages/teams';
 import type { Player } from '#server/Player';
 import { StageFight } from '#server/world/modes/stages';
 import { activeRun, checkEntry, runOf, startRun } from '#server/world/runs';
@@ -106,6 +107,12 @@ for (const { event, ...ids } of EVENTS) {
       // Also after a refusal: the client waits for it before it sends the next team.
       renew(player, ids.teams, {});
     }
+  });
+
+  // Not in a run of the event, which has begun with this line-up and still needs the other teams.
+  onDeed('linedUp', (player) => {
+    const mode = runOf(player)?.mode;
+    if (!(mode instanceof StageFight && mode.event === event)) followLineUp(player, event);
   });
 
   on(ids.enter, ({ player }, { id, beishu }) => {

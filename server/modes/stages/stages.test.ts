@@ -197,6 +197,7 @@ test('the party of the second layer is there, whatever is taken from its team me
   const teams = client.ask(13205, {})!;
   client.ask(13207, { id: STAGE, beishu: 1 });
   client.ask(13206, { type: 1, id: 2, ...teams[2]!, js: {} });
+  client.ask(1941, { ...teams[2]!, isOnlyUpdate: 0, playing: 0 });
   t.arrive();
   beatGuardian();
   client.ask(13208, {});

@@ -54,9 +54,9 @@ function firstTeams(player: Player): Teams {
   return Object.fromEntries(TEAMS.map((number) => [number, team(number)]));
 }
 
-const stored = perPlayer(
-  (player): Record<StageEventName, Teams> => ({ fogIsland: firstTeams(player), ruinedDomain: firstTeams(player) }),
-);
+/** Made when the player first looks at them. */
+const stored = perPlayer((): Partial<Record<StageEventName, Teams>> => ({}));
+const storedTeams = (player: Player, event: StageEventName): Teams => (stored(player)[event] ??= firstTeams(player));
 
 const kept = (slots: Record<number, number>, isThere: (id: number) => unknown): Record<number, number> =>
   Object.fromEntries(Object.entries(slots).filter(([, id]) => isThere(id)));
@@ -74,7 +74,7 @@ function atHand(player: Player, equip: Record<number, number>): Record<number, n
 
 /** Message 13205: the teams, without pets that are gone. */
 export function teamsOf(player: Player, event: StageEventName): Teams {
-  const teams = Object.entries(stored(player)[event]).map(([number, team]) => [
+  const teams = Object.entries(storedTeams(player, event)).map(([number, team]) => [
     number,
     {
       ...team,
@@ -113,7 +113,7 @@ function readTeam(player: Player, sent: TeamRequest): StageTeam {
 
 /** Saves a team. A character or a pet that still stands in another one is refused. */
 export function saveTeam(player: Player, event: StageEventName, sent: TeamRequest): void {
-  const teams = stored(player)[event];
+  const teams = storedTeams(player, event);
   const number = count(sent.id, TEAMS.length);
   const team = readTeam(player, sent);
   const others = TEAMS.filter((one) => one !== number).map((one) => teams[one]!);
@@ -124,9 +124,21 @@ export function saveTeam(player: Player, event: StageEventName, sent: TeamReques
   teams[number] = team;
 }
 
+/** The ordinary line-up has changed: it is the first team again, and who stands in it leaves the others. */
+export function followLineUp(player: Player, event: StageEventName): void {
+  const teams = stored(player)[event];
+  if (!teams) return;
+  const party = lineUp(player);
+  for (const team of Object.values(teams)) {
+    for (const part of ['js', 'pet'] as const)
+      team[part] = kept(team[part], (id) => !Object.values(party[part]).includes(id));
+  }
+  Object.assign(teams[1]!, party);
+}
+
 /** Two neighbours change places. */
 export function moveTeam(player: Player, event: StageEventName, id: unknown, by: number): void {
-  const teams = stored(player)[event];
+  const teams = storedTeams(player, event);
   const number = count(id, TEAMS.length);
   const other = count(number + by, TEAMS.length);
   [teams[number], teams[other]] = [teams[other]!, teams[number]!];

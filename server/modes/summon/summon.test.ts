@@ -8,6 +8,7 @@ import { rows } from '#server/tables';
 import { arrange, testPlayer } from '#server/testPlayer';
 import { seeded, TestRun } from '#server/world/testRun';
 import { Buff } from '#server/world/units/buffs';
+import * as summoned from '#test/states/summon';
 import { ManualClock, setClock } from '@/engine/clock';
 import { setRandom } from '@/engine/random';
 import { StateRequest, TreasureRequest } from '@/modes/summon/codes';
@@ -23,6 +24,8 @@ const DUE = 1;
 const DAY = 86_400_000;
 /** The quality that brings back life each second. */
 const REGENERATING = 4;
+/** In cells: the screen cuts off a boss that stands further above the party. */
+const HEADROOM = 2;
 
 let game: TestRun;
 
@@ -131,6 +134,28 @@ test('a wounded boss does not recover before the fight, even if it can', () => {
   game.clock.advance(1200);
   expect(monster!.hp).toBeGreaterThan(hp);
 });
+
+test.each([
+  { season: 'gods', event: 'lingJian', enter: 12773, day: 1 },
+  { season: 'gods', event: 'lingJian', enter: 12773, day: 2 },
+  { season: 'gods', event: 'lingJian', enter: 12773, day: 3 },
+  { season: 'crimson', event: 'xingHong', enter: 12573, day: 1 },
+] as const)(
+  '$event, day $day: the boss comes to the side of a party from below',
+  async ({ season, event, enter, day }) => {
+    game = new TestRun(await testPlayer({ goods: { [STAMINA]: 25 } }, 'test', season), game.clock);
+    summoned.boss(game.client.player, event, 4, 10_000, day);
+    game.client.ask(enter, {});
+    game.arrive();
+    const { run } = game;
+    const boss = run.floor.monsters[0]!;
+    run.teleport(run.floor.grid.reach(boss, { x: boss.x, y: boss.y + 20 }));
+    const above = () => run.party.leader.y - boss.y;
+    expect(above()).toBeGreaterThan(HEADROOM);
+    run.startFight(boss);
+    expect(above()).toBeLessThanOrEqual(HEADROOM);
+  },
+);
 
 test('skills strengthen a party that wears a treasure', () => {
   const { player } = game.client;
