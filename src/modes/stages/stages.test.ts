@@ -168,7 +168,7 @@ test('what is due in one event lights its own red points, and none of the other'
   await put('calendar.ends', 'fogIsland');
 });
 
-test('a character that changes teams is there when the teams are opened again, and the ruined domain keeps its own', async () => {
+test('a character that changes teams is there when the teams are opened again, and joins the first team of the ruined domain', async () => {
   const before = await game.ask<Record<number, { js: Record<number, number> }>>(13405);
   await put('stages.reach', 18);
   await put('stages.curses', 3);
@@ -188,7 +188,7 @@ test('a character that changes teams is there when the teams are opened again, a
   expect(teams[2]!.js).toEqual({ 1: second!.js[1], 2: second!.js[2] });
   expect(game.find<UILoader>('kzzb/list/#0/n20/picture')!.url).toContain(`renwut${moved}`);
   expect(game.find<UILoader>('kzzb/list/#1/n20/picture')!.url).toBe('');
-  expect(await game.ask(13405)).toEqual(before);
+  expect(await game.ask(13405)).toMatchObject({ 1: { js: teams[1]!.js }, 3: before[3]! });
 });
 
 test('with slow answers every change of the teams arrives, and a lost connection costs none that was sent', async () => {
