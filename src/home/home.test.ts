@@ -10,6 +10,7 @@ import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { Purse } from '@/core/player/Purse';
 import { GameService } from '@/core/services/GameService';
+import { stage } from '@/engine/stage';
 import { type UILabel, type UIList, type UIObject, UIRoot } from '@/engine/ui';
 import { HouseData } from './HouseData';
 import { StreelSet } from './StreelSet';
@@ -75,6 +76,9 @@ it('gathers wood, which is collected and extends the lodge by one level for each
   await game.play(() => forward(3 * 3_600_000));
   await game.advance(61_000);
   expect(pile.visible).toBe(true);
+  // The street takes the taps above the few logs.
+  const { x, y } = pile.toGlobal({ x: pile.width / 2, y: 50 });
+  expect(stage.hitTest(x, y)).toBe(game.find('jiayuanWindow/street'));
 
   const level = HouseData.I.get12480_level();
   await tap('jiayuanWindow/menuLeft/#2', 'HouseWin_Dormitory/btn_up');

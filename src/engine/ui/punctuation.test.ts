@@ -30,6 +30,7 @@ test.each([
   ['x 10', '×10'],
   ['¥ 30, $ 0.99', '¥30, $0.99'],
   ['UID :100704', 'UID: 100704'],
+  ['UID:karl', 'UID: karl'],
   ['你好，世界！', '你好，世界！'],
 ])('%s is drawn as %s in English, and as it stands in Chinese', (text, drawn) => {
   expect(typeset(text)).toBe(text);

@@ -29,7 +29,7 @@ const LATIN: Readonly<Record<string, string>> = {
 const MARKS = `[${Object.keys(LATIN).join('')}]`;
 const MARKS_WITH_BLANKS = new RegExp(`(?: ?${MARKS})+ ?`, 'g');
 /** Chinese needs no blank between a word and its count, level or value, so the code joins them without one. */
-const JOINED = /([a-z]|[A-Z](?=:[A-Z]))([*×](?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d])|\((?=\d|$))/g;
+const JOINED = /([a-z])([*×](?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d])|\((?=\d|$))/g;
 const PARTED: Readonly<Record<string, string>> = {
   '*': '\u00a0×',
   '×': '\u00a0×',
@@ -44,7 +44,8 @@ const LEVEL = /\b[Ll][Vv](?:\.|: ?|：| )(?=[\d?]|$)/g;
 const TIMES = /(?:(^|[^\p{L}\p{N}])[xX]|^x )(?=[\d.,]+[KMB]?(?![\p{L}\p{N}]))/gu;
 /** Prices are written with a blank in Chinese. */
 const PRICE = /([¥$]) (?=\d)/g;
-const LATE_COLON = / :(?=[A-Za-z\d])/g;
+/** Behind a label in capitals anything may follow, such as a player's name. */
+const COLON = /([A-Z]| ):(?=[\p{L}\d])/gu;
 const COUNT = /^[×*xX]\d/;
 const WORD_END = /[a-z]$/;
 const HAN = /\p{Script=Han}/u;
@@ -70,7 +71,7 @@ export function typeset(source: string, { before = '', isLast = true } = {}): st
     .replace(JOINED, (_, letter: string, joint: string) => letter + PARTED[joint])
     .replace(TIMES, '$1×')
     .replace(PRICE, '$1')
-    .replace(LATE_COLON, ': ')
+    .replace(COLON, (_, before: string) => `${before.trim()}: `)
     .replace(LEVEL, (found, at: number, all: string) =>
       isLast && at + found.length === all.length ? 'Lv' : 'Lv\u00a0',
     );

@@ -29,6 +29,8 @@ export class WoodPile extends ScreenPart {
   constructor(private readonly pile: PileView) {
     super();
     this.top = pile.y;
+    // What stands behind the pile takes the taps above its logs.
+    pile.hitArea = { contains: (x, y) => y >= (pile.m_picture.content?.y ?? 0) && pile.containsPoint({ x, y }) };
   }
 
   override initEvent(): void {

@@ -234,10 +234,10 @@ const castBar = component(
 );
 /** At the left of its width: the damage statistics hang at the right, and the names of the party's skills in the middle. */
 const boss_skill = component([620, 76], {
-  plate: image([-20, 16, 214, 52], picture(tray(214, 52, 12))),
-  socket: image([-52, 6, 72, 72], picture(socket(56))),
-  b_skill: loader([-40, 18, 48, 48], FIT),
-  n3: nest([16, 45, 172, 16], 'castBar', castBar),
+  plate: image([-40, 16, 214, 52], picture(tray(214, 52, 12))),
+  socket: image([-72, 6, 72, 72], picture(socket(56))),
+  b_skill: loader([-60, 18, 48, 48], FIT),
+  n3: nest([-4, 45, 172, 16], 'castBar', castBar),
 });
 
 // biome-ignore format: one list

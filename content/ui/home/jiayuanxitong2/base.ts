@@ -34,7 +34,9 @@ const topBar = component([470, 72], {
 /** Where stars fly; it is filled by code. */
 const flight = component([1280, 720], {});
 
-const woodPile = component([190, 130], { picture: loader([0, 0, 190, 130], { fit: 'scale' }, passive) });
+const woodPile = component([190, 130], {
+  picture: loader([0, 0, 190, 130], { fit: 'scale', valign: 'bottom' }, passive),
+});
 
 const menu = (layout: 'column' | 'row', more = {}) =>
   ({ item: 'menuEntry', layout, scroll: 'none', selection: 'none', lineGap: 4, columnGap: 10, ...more }) as const;
@@ -58,8 +60,9 @@ export const base = {
 };
 
 /** Logs with their ends to the viewer, in rows that narrow upwards. */
-const pile = (rows: readonly number[]): Art =>
-  draw(190, 130, (d) => {
+const pile = (rows: readonly number[]): Art => {
+  const height = 26 + rows.length * 22;
+  return draw(190, height, (d) => {
     const log = (x: number, y: number) =>
       g(
         {},
@@ -76,11 +79,12 @@ const pile = (rows: readonly number[]): Art =>
         ellipse(x, y, 7, 7, { fill: 'none', stroke: '#a8743c', 'stroke-width': 1.4 }),
         ellipse(x, y, 2.6, 2.6, { fill: '#8a5a2c' }),
       );
-    d.add(ellipse(98, 118, 88, 10, { fill: '#0a0614', opacity: 0.4 }));
+    d.add(ellipse(98, height - 12, 88, 10, { fill: '#0a0614', opacity: 0.4 }));
     for (const [row, count] of rows.entries()) {
-      for (let i = count - 1; i >= 0; i--) d.add(log(88 + (i - (count - 1) / 2) * 26, 104 - row * 22));
+      for (let i = count - 1; i >= 0; i--) d.add(log(88 + (i - (count - 1) / 2) * 26, height - 26 - row * 22));
     }
   });
+};
 
 const FOLDER = 'jiayuanxitong_2';
 export const baseSkins: Record<string, Art> = {
