@@ -59,8 +59,8 @@ export const sky = scene({
   vignette: 0,
 });
 
-export const sunset = draw(1900, 460, (d) =>
-  d.add(glow(d, 800, 330, 900, '#ffb070', 0.75, 230), glow(d, 700, 330, 420, '#ffe6a8', 0.7, 130)),
+export const sunset = draw(1700, 360, (d) =>
+  d.add(glow(d, 800, 230, 900, '#ffb070', 0.75, 230), glow(d, 700, 230, 420, '#ffe6a8', 0.7, 130)),
 );
 
 export const farTown = draw(2000, 340, (d) => {
@@ -177,16 +177,15 @@ export const plaza = (width: number, centre: number): Art =>
     );
   });
 
-export const sunbeams = (width: number): Art =>
-  draw(width, 720, (d) => {
-    const fill = d.linear('0 #ffe0b0 0, .35 #ffe0b0 .1, 1 #ffe0b0 0');
-    d.add(
-      g(
-        { filter: d.blur(12) },
-        repeat(6, (i) => path(`M${640 + i * 130} 60h${30 + (i % 3) * 16}l${440 + i * 50} 600h-110z`, { fill })),
-      ),
-    );
-  });
+export const sunbeams = draw(1390, 600, (d) => {
+  const fill = d.linear('0 #ffe0b0 0, .35 #ffe0b0 .1, 1 #ffe0b0 0');
+  d.add(
+    g(
+      { filter: d.blur(12) },
+      repeat(6, (i) => path(`M${i * 130} 0h${30 + (i % 3) * 16}l${440 + i * 50} 600h-110z`, { fill })),
+    ),
+  );
+});
 
 export const vignette = draw(1280, 720, (d) =>
   d.add(

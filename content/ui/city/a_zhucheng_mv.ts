@@ -33,7 +33,7 @@ const town: Record<string, Art> = {
   ...Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8].map((i) => [`yj_${i}`, scenery.cloud(i)])),
   bg2: scenery.terrace(TOWN_WIDTH, TOWN_CENTRE),
   bg5: scenery.plaza(TOWN_WIDTH, TOWN_CENTRE),
-  bg4: scenery.sunbeams(TOWN_WIDTH),
+  bg4: scenery.sunbeams,
   bg_an: scenery.vignette,
   zc_1: scenery.hedge(1),
   zc_2: scenery.hedge(2),

@@ -200,7 +200,7 @@ export class UIComponent extends UIObject {
       listen(this, Ev.ADDED_TO_STAGE, () => transition.play({ times: one.times ?? 1 }));
       listen(this, Ev.REMOVED_FROM_STAGE, () => transition.stop(false, false));
     }
-    if (def.scroll && def.scroll !== 'none') this.makeScroll(def.scroll);
+    if (def.scroll && def.scroll !== 'none') this.makeScroll(def.scroll, def.clip);
     else if (def.clip) this.clip = true;
     this.constructed(def);
   }
@@ -209,8 +209,9 @@ export class UIComponent extends UIObject {
   protected constructed(_def: ComponentDef): void {}
 
   /** Makes the component scroll what lies in it. */
-  protected makeScroll(direction: 'vertical' | 'horizontal' | 'both'): ScrollPane {
-    this.clip = true;
+  protected makeScroll(direction: 'vertical' | 'horizontal' | 'both', clips = true): ScrollPane {
+    if (clips) this.clip = true;
+    else this.#useHolder();
     const pane = new ScrollPane(this, this.#holder, direction);
     this.scrollPane = pane;
     for (const child of this.#holder.children) pane.watch(child);

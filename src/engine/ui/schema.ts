@@ -226,7 +226,7 @@ export interface ComponentOptions {
    * listened to for taps are so anyway, and no component lets them through where one of its pictures lies.
    */
   opaque?: boolean;
-  /** Clips to the component's rectangle. */
+  /** Clips to the component's rectangle, as whatever scrolls does. That costs: what scrolls over the whole screen needs none. */
   clip?: boolean;
   scroll?: 'none' | 'vertical' | 'horizontal' | 'both';
   /**

@@ -125,7 +125,7 @@ const com_function = component(
     n139: stand('eventDoor', TOWN_CENTRE - 90, 442, { visible: false }),
     zc_1: prop([380, 600, 420, 130]),
     zc_2: prop([1800, 600, 420, 130]),
-    bg4: prop([0, 0, TOWN_WIDTH, 720]),
+    bg4: prop([640, 60, 1390, 600]),
     com_tx: spot(1250, 220),
   },
   {
@@ -146,7 +146,7 @@ const com_function = component(
 const com_bglist = component(
   [1280, 720],
   { com_function: nest([0, 0, TOWN_WIDTH, 720], 'com_function', com_function) },
-  { scroll: 'horizontal' },
+  { scroll: 'horizontal', clip: false },
 );
 
 // biome-ignore format: one block
@@ -163,7 +163,7 @@ const com_yun = component(
   [1280, 720],
   {
     bg1: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder', valign: 'top' }, { relate: ['width', 'height'] }),
-    cb_1: art([-310, 20, 1900, 460], LOW),
+    cb_1: art([-310, 120, 1700, 360], LOW),
     yj_1: cloud(0),
     yj_2: cloud(1),
     yj_3: cloud(2),

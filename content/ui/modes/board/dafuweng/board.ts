@@ -35,7 +35,11 @@ const nodes = Object.fromEntries(
     ]),
 ) as Record<string, NodeDef<'component', typeof node>>;
 
-const boardMap = component([1280, 720], { bg_02: loader([0, 0, ...BOARD_SIZE], FACE), ...nodes }, { scroll: 'both' });
+const boardMap = component(
+  [1280, 720],
+  { bg_02: loader([0, 0, ...BOARD_SIZE], FACE), ...nodes },
+  { scroll: 'both', clip: false },
+);
 
 const bars = healthBars(140, 18);
 const eventButton = component([76, 76], { icon: loader([0, 0, 76, 76]) }, { extension: 'button' });
