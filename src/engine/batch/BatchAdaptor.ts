@@ -7,30 +7,41 @@ import {
   type Geometry,
   GlBatchAdaptor,
   type Shader,
+  type WebGLRenderer,
 } from 'pixi.js';
 
-/** Draws each batch with a shader that chooses among no more textures than the batch has. */
+/** Draws batches of one texture with a shader that has no others to choose from. */
 class BatchAdaptor extends GlBatchAdaptor {
   static override readonly extension = { type: [ExtensionType.WebGLPipesAdaptor], name: 'batch' } as const;
 
-  /** By their number of textures. */
-  private readonly shaders: Shader[] = [];
+  private readonly single = new DefaultShader(1);
   private geometry!: Geometry;
-  private bound = 0;
+  private shader!: Shader;
+  private bound: Shader | null = null;
 
-  override start(_pipe: BatcherPipe, geometry: Geometry): void {
+  override start(_pipe: BatcherPipe, geometry: Geometry, shader: Shader): void {
     this.geometry = geometry;
-    this.bound = 0;
+    this.shader = shader;
+    this.bound = null;
   }
 
   override execute(pipe: BatcherPipe, batch: Batch): void {
-    const { count } = batch.textures;
-    if (count !== this.bound) {
-      this.bound = count;
-      this.shaders[count] ??= new DefaultShader(count);
-      super.start(pipe, this.geometry, this.shaders[count]);
+    const shader = batch.textures.count === 1 ? this.single : this.shader;
+    if (shader !== this.bound) {
+      this.bound = shader;
+      if (shader === this.single) this.bindSingle(pipe.renderer as WebGLRenderer);
+      else super.start(pipe, this.geometry, shader);
     }
     super.execute(pipe, batch);
+  }
+
+  /**
+   * Without setting its sampler, which reads the first texture anyway: Pixi would set those of larger batches the same way.
+   */
+  private bindSingle({ shader, globalUniforms, geometry }: WebGLRenderer): void {
+    shader.bind(this.single, true);
+    shader.updateUniformGroup(globalUniforms.uniformGroup);
+    geometry.bind(this.geometry, this.single.glProgram);
   }
 }
 
