@@ -2,6 +2,7 @@ import 'pixi.js/events';
 import 'pixi.js/filters';
 import 'pixi.js/unsafe-eval';
 import './batch/BatchAdaptor';
+import './batch/BatchBreaks';
 import './batch/BatchLimits';
 import './batch/BatchPipe';
 import { type Container, Matrix, type Renderer, Texture, WebGLRenderer } from 'pixi.js';

@@ -62,7 +62,9 @@ function* ancestors(object: Container): Generator<Container> {
 
 function place(object: UIObject, depth: number): Placed {
   const box = object instanceof UIText ? lettersOf(object) : frameOf(object);
-  for (const outer of ancestors(object)) if (outer instanceof UIComponent && outer.clip) box.fit(frameOf(outer));
+  for (const outer of ancestors(object)) {
+    if (outer instanceof UIComponent && (outer.clip || outer.scrollPane)) box.fit(frameOf(outer));
+  }
   return { object, box, depth };
 }
 

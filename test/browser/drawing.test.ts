@@ -7,7 +7,7 @@ function countReads(): void {
   const gl = WebGL2RenderingContext.prototype;
   const { shaderSource, blendFunc } = gl;
   gl.shaderSource = function (shader, source) {
-    const [, count] = /uTextures\[(\d+)\];/.exec(source) ?? [];
+    const [, count = 1] = /uTextures\[(\d+)\];/.exec(source) ?? [];
     const counting = source.replace('finalColor = outColor * vColor;', `finalColor = vec4(${count}. / 255.);`);
     shaderSource.call(this, shader, counting);
   };

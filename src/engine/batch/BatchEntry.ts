@@ -1,13 +1,4 @@
-import {
-  type Batch,
-  type Batcher,
-  type BatcherPipe,
-  type BLEND_MODES,
-  type BoundsData,
-  type InstructionSet,
-  Matrix,
-  Texture,
-} from 'pixi.js';
+import { type Batch, type Batcher, type BLEND_MODES, type BoundsData, Matrix, Texture } from 'pixi.js';
 
 const NO_FLOATS = new Float32Array(0);
 const NO_INDICES = new Uint32Array(0);
@@ -38,13 +29,6 @@ export class BatchEntry {
   _batch = null as unknown as Batch;
 
   constructor(readonly packAsQuad: boolean) {}
-
-  /** @param alone in a batch of its own */
-  addTo(batch: BatcherPipe, instructions: InstructionSet, alone: boolean): void {
-    if (alone) batch.break(instructions);
-    batch.addToBatch(this, instructions);
-    if (alone) batch.break(instructions);
-  }
 
   /** Takes another texture if its batch has that bound already. */
   swapTexture(texture: Texture): boolean {

@@ -15,8 +15,6 @@ export class LightMesh extends ViewContainer implements Batched {
   override readonly renderPipeId = BATCH_PIPE;
   private readonly entry = new BatchEntry(false);
   override readonly batched = true;
-  /** Its pixels cost more than a draw call: it gets a batch of its own, with the shader for one texture. */
-  isLarge = false;
   /** Pairs of x and y; call `moved` after writing them. */
   positions = new Float32Array(0);
   /** 0..1 within the texture's frame; call `remapped` after writing them. */
@@ -65,7 +63,7 @@ export class LightMesh extends ViewContainer implements Batched {
   }
 
   addToBatch(batch: BatcherPipe, instructions: InstructionSet): void {
-    this.refresh().addTo(batch, instructions, this.isLarge);
+    batch.addToBatch(this.refresh(), instructions);
   }
 
   updateBatch(): void {

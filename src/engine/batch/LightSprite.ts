@@ -6,15 +6,13 @@ import { BATCH_PIPE, type Batched, DISPLAYED } from './BatchPipe';
 export class LightSprite extends Sprite implements Batched {
   override readonly renderPipeId = BATCH_PIPE;
   private readonly entry = new BatchEntry(true);
-  /** Its pixels cost more than a draw call: it gets a batch of its own, with the shader for one texture. */
-  isLarge = false;
 
   get fitsBatch(): boolean {
     return this.entry.swapTexture(this._texture);
   }
 
   addToBatch(batch: BatcherPipe, instructions: InstructionSet): void {
-    this.refresh().addTo(batch, instructions, this.isLarge);
+    batch.addToBatch(this.refresh(), instructions);
   }
 
   updateBatch(): void {

@@ -21,9 +21,6 @@ export interface PictureSource {
 const FAN = new Uint32Array((FILL_POINTS - 2) * 3);
 for (let i = 0; i < FILL_POINTS - 2; i++) FAN.set([0, i + 1, i + 2], i * 3);
 
-/** Square pixels from which a picture is drawn alone. */
-const LARGE = 60_000;
-
 const shape = new Float32Array(FILL_POINTS * 2);
 
 /** Draws one texture into a rectangle: stretched, by its borders, tiled, mirrored, cropped or filled to a part. */
@@ -58,7 +55,6 @@ export class Picture extends Container {
     }
     if (!view || !source) return;
     if (view.texture !== source.texture) view.texture = source.texture;
-    if (view instanceof LightMesh || view instanceof LightSprite) view.isLarge = width * height > LARGE;
     if (view instanceof LightMesh) this.fill(view, width, height);
     else if (view instanceof LightSprite) {
       const { width: own, height: ownHeight } = source.texture.orig;
