@@ -1,8 +1,10 @@
-import { Graphics, Sprite } from 'pixi.js';
-import { blurFilter, DrawTexture, Ev, listen, stage, unlisten } from '@/engine';
+import { type Container, Graphics, Sprite } from 'pixi.js';
+import { blurFilter, clock, DrawTexture, Ev, listen, stage, unlisten } from '@/engine';
 import { UIRoot, UIWindow } from '@/engine/ui';
 
 const SCALE = 0.4;
+/** After the game's own steps and before the frame is drawn. */
+const FRAME_ORDER = 900;
 
 /** The blurred picture of the screen that lies behind pop-ups. */
 export class GameBlureWin extends UIWindow {
@@ -12,6 +14,8 @@ export class GameBlureWin extends UIWindow {
 
   /** Stretches the picture over a screen that has changed its shape. */
   private readonly cover: () => void;
+  /** What isn't drawn, as nobody would see it. */
+  private behind: readonly Container[] = [];
 
   static setBlur(on: boolean): void {
     if (on === (GameBlureWin.shown !== null)) return;
@@ -37,12 +41,23 @@ export class GameBlureWin extends UIWindow {
     this.addChild(ground, view);
     this.cover = () => this.scale.set(stage.stageWidth / stageWidth, stage.stageHeight / stageHeight);
     listen(stage, Ev.RESIZE, this.cover, this);
+    clock.onFrame(this.leaveOut, this, FRAME_ORDER);
   }
 
   protected override disposing(): void {
     super.disposing();
     unlisten(stage, Ev.RESIZE, this.cover, this);
+    clock.offFrame(this.leaveOut, this);
+    this.leaveOut();
     this.picture.dispose();
+  }
+
+  private leaveOut(): void {
+    const { children } = UIRoot.inst;
+    const behind = children.slice(0, Math.max(0, children.indexOf(this)));
+    for (const object of this.behind) object.culled = behind.includes(object);
+    for (const object of behind) object.culled = true;
+    this.behind = behind;
   }
 
   private takePicture(): void {

@@ -113,6 +113,27 @@ test('a pop-up is in the middle of a screen that has changed while it was hidden
   draw.mockRestore();
 });
 
+test('what the blur covers is not drawn until the blur ends, or it comes to the front', () => {
+  const draw = vi.spyOn(DrawTexture.prototype, 'draw').mockImplementation(() => {});
+  const windows = Array.from({ length: 3 }, () => new BaseGameWin());
+  const [closed, raised] = windows as [BaseGameWin, BaseGameWin];
+  const drawn = () => {
+    clock.advance(33);
+    return windows.map(({ culled }) => !culled);
+  };
+  for (const window of windows) window.show();
+  GameBlureWin.setBlur(true);
+  expect(drawn()).toEqual([false, false, false]);
+  raised.sortingOrder = GameBlureWin.ORDER;
+  raised.bringToFront();
+  expect(drawn()).toEqual([false, true, false]);
+  closed.hide();
+  GameBlureWin.setBlur(false);
+  expect(drawn()).toEqual([true, true, true]);
+  for (const window of windows) window.dispose();
+  draw.mockRestore();
+});
+
 test('the blur behind pop-ups is switched once, and goes with the last of them however it goes', () => {
   const blur = vi.spyOn(OtherUtil, 'setBlur').mockImplementation(() => {});
   const list = new BaseGameWin();
