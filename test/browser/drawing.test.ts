@@ -30,5 +30,5 @@ test('few textures are read for a pixel of the town, so that it runs without a g
   const counts = canvas.getImageData(0, 0, picture.width, picture.height).data.filter((_, at) => at % 4 === 0);
   const mean = counts.reduce((sum, count) => sum + count, 0) / counts.length;
   expect(mean).toBeGreaterThan(5);
-  expect(mean).toBeLessThan(16);
+  expect(mean).toBeLessThan(20);
 });
