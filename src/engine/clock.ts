@@ -22,6 +22,8 @@ interface FrameEntry {
 const NO_ARGS: readonly unknown[] = [];
 /** After so many milliseconds of quick frames the screen has a chance to draw. */
 const QUICK = 16;
+/** Frame order after the game's own steps and before the frame is drawn. */
+export const BEFORE_DRAWING = 900;
 /** A longer frame is a slow one. */
 const SLOW = 100;
 

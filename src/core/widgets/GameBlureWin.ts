@@ -1,10 +1,9 @@
 import { type Container, Graphics, Sprite } from 'pixi.js';
-import { blurFilter, clock, DrawTexture, Ev, listen, stage, unlisten } from '@/engine';
+import { blurFilter, DrawTexture, Ev, listen, stage, unlisten } from '@/engine';
+import { BEFORE_DRAWING, clock } from '@/engine/clock';
 import { UIRoot, UIWindow } from '@/engine/ui';
 
 const SCALE = 0.4;
-/** After the game's own steps and before the frame is drawn. */
-const FRAME_ORDER = 900;
 
 /** The blurred picture of the screen that lies behind pop-ups. */
 export class GameBlureWin extends UIWindow {
@@ -41,7 +40,7 @@ export class GameBlureWin extends UIWindow {
     this.addChild(ground, view);
     this.cover = () => this.scale.set(stage.stageWidth / stageWidth, stage.stageHeight / stageHeight);
     listen(stage, Ev.RESIZE, this.cover, this);
-    clock.onFrame(this.leaveOut, this, FRAME_ORDER);
+    clock.onFrame(this.leaveOut, this, BEFORE_DRAWING);
   }
 
   protected override disposing(): void {

@@ -71,7 +71,7 @@ export function typeset(source: string, { before = '', isLast = true } = {}): st
     .replace(JOINED, (_, letter: string, joint: string) => letter + PARTED[joint])
     .replace(TIMES, '$1×')
     .replace(PRICE, '$1')
-    .replace(COLON, (_, before: string) => `${before.trim()}: `)
+    .replace(COLON, (_, end: string) => `${end.trim()}: `)
     .replace(LEVEL, (found, at: number, all: string) =>
       isLast && at + found.length === all.length ? 'Lv' : 'Lv\u00a0',
     );

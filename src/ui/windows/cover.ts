@@ -1,6 +1,6 @@
 import { Container, Sprite } from 'pixi.js';
 import { LayerManager } from '@/core/launch/LayerManager';
-import { clock } from '@/engine/clock';
+import { BEFORE_DRAWING, clock } from '@/engine/clock';
 import { traffic } from '@/engine/download';
 import { DrawTexture } from '@/engine/effects';
 import { isOnStage } from '@/engine/onStage';
@@ -13,8 +13,6 @@ const NOTICE = view('common', 'loadingNew');
 /** Milliseconds without data from any file after which nothing waits any longer for what is missing. */
 export const LIMIT = 5000;
 const FADE = 400;
-/** After the game's own steps and before the frame is drawn: what is there at once is never covered. */
-const FRAME_ORDER = 900;
 
 let face: Container | null = null;
 /** How many waits still keep the cover up. */
@@ -29,7 +27,8 @@ export function whenThere(isThere: () => boolean, act: () => unknown): () => voi
     act();
   };
   const end = () => clock.offFrame(look);
-  clock.onFrame(look, null, FRAME_ORDER);
+  // What is there at once is never covered.
+  clock.onFrame(look, null, BEFORE_DRAWING);
   return end;
 }
 
