@@ -53,7 +53,6 @@ export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
     const { eL } = this;
     const { BGA } = GameService;
     eL.addServicCommand(Cmd.req12565, this.FlashTapView, BGA);
-    eL.onReconnect(() => this.packs.items.forEach(tellChoices));
     eL.atStop(() => BgActivityCom.I.close_bgActivity_TabSub_12_1());
     BGA.req12565(ASK);
   }

@@ -90,6 +90,7 @@ export const backendMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<{ day: number; click: number; list: Claimed }>(),
     once: true,
+    lasting: { id: -1 },
     asks: { id: 0 },
   },
   /** The daily packs: `type` 0 asks how many of each are left, 1 takes the free one. */
@@ -100,7 +101,7 @@ export const backendMessages = messages({
     asks: { type: 0 },
   },
   /** Chooses what a daily pack holds, before it is paid for. */
-  req12566: { request: (id = int, list = listOf(int)) => ({ id, list }) },
+  req12566: { request: (id = int, list = listOf(int)) => ({ id, list }), lasting: true },
   /** Rewards for recharging on days in a row: `type` 0 asks, 1 claims. */
   req12567: {
     request: (type = int, id = int) => ({ type, id }),

@@ -185,6 +185,13 @@ describe('a request that is sent once for each answer', () => {
     clock.advance(33);
   };
   const hearBeat = () => hear(1401, { time: 1 });
+  /** The heartbeat may be answered before a slow purchase. */
+  const second = () => clock.advance(1000);
+  const inTurn =
+    (...steps: (() => unknown)[]) =>
+    () => {
+      for (const step of steps) step();
+    };
   const reconnect = () => {
     link().fail();
     clock.advance(2100);
@@ -193,11 +200,13 @@ describe('a request that is sent once for each answer', () => {
   const sent = (cmd: number) => link().sent.filter((text) => text.includes(`"cmdid":${cmd}`)).length;
 
   test.each<[string, () => void, number, number]>([
-    ['nothing', () => clock.advance(60_000), 1, 1],
+    ['nothing', () => clock.advance(15_000), 1, 1],
     ['the answer', () => hear(901), 2, 1],
     ['the answer that another names', () => hear(903), 1, 2],
     ['a notice', () => hear(1930, { msg: 'no' }), 1, 1],
-    ['a heartbeat for each of them', () => [1, 2].forEach(hearBeat), 2, 2],
+    ['a heartbeat for each of them', inTurn(hearBeat, hearBeat), 1, 1],
+    ['a second more', inTurn(hearBeat, hearBeat, second), 2, 2],
+    ['one of them, much later', inTurn(() => clock.advance(6000), hearBeat, second), 2, 2],
     ['a change of the player’s record', () => hear(1401, { level: 2 }), 1, 1],
     ['a new connection', reconnect, 1, 1],
   ])('after %s', (_what, happen, buys, claims) => {
@@ -232,6 +241,7 @@ describe('a request that is sent once for each answer', () => {
     socket.whenDone(done);
     const counts = [1, 2, 3].map(() => {
       hearBeat();
+      second();
       request(901);
       return [sent(901), done.mock.calls.length];
     });
@@ -240,6 +250,20 @@ describe('a request that is sent once for each answer', () => {
       [2, 0],
       [2, 1],
     ]);
+  });
+
+  test('whoever waits for the end hears of it with the answers', () => {
+    const ends: string[] = [];
+    const end = () => void ends.push('end');
+    const answer = () => void ends.push('answer');
+    socket.regist(901, answer);
+    request(901);
+    socket.whenDone(end);
+    inTurn(hearBeat, hearBeat)();
+    expect(ends).toEqual([]);
+    hear(901);
+    expect(ends).toEqual(['answer', 'end']);
+    socket.remove(901, answer);
   });
 
   test('a double tap sends it once, however soon the answer comes', () => {
@@ -297,6 +321,55 @@ test('a lost link takes its queue and half a frame with it, and comes back after
   clock.advance(33);
   expect(heard.map(([cmd]) => cmd)).toEqual([1, 3]);
   expect(events.mock.calls).toEqual([[GameEvent.TYPE_0_RELINK]]);
+});
+
+test('a link that swallows everything is replaced after 20 s, but not because the page has slept', () => {
+  const old = link();
+  socket.sendData(1408);
+  clock.advance(15_000);
+  clock.tick(clock.now + 600_000);
+  clock.advance(3000);
+  expect(link()).toBe(old);
+  old.push(frameAnswer(1));
+  clock.advance(60_000);
+  expect(link()).toBe(old);
+  socket.sendData(1408);
+  clock.advance(23_000);
+  expect(link()).not.toBe(old);
+});
+
+test('what has to arrive is sent again until the server is done with it', () => {
+  messages({
+    reqSave: { id: 911, request: { type: int, value: int }, answer: {}, lasting: true, asks: { type: 0 } },
+    reqTell: { id: 912, lasting: true },
+  });
+  const send = (cmd: number, data: object) => socket.request(cmd as Command, data as never);
+  const sent = () => link().sent.map((text) => text.slice(text.indexOf('{')));
+  const reconnect = () => {
+    link().fail();
+    clock.advance(2200);
+    socket.sendLost();
+    return sent();
+  };
+  send(911, { type: 0 });
+  for (const value of [1, 2, 1]) send(911, { type: 3, value });
+  send(912, {});
+  link().push(frameAnswer(911), frameAnswer(911));
+  clock.advance(33);
+  link().fail();
+  send(911, { type: 4, value: 1 });
+  const lost = reconnect();
+  expect(lost).toEqual([
+    '{"cmdid":911,"data":{"type":3,"value":2}}',
+    '{"cmdid":911,"data":{"type":3,"value":1}}',
+    '{"cmdid":912,"data":{}}',
+    '{"cmdid":911,"data":{"type":4,"value":1}}',
+  ]);
+  expect(reconnect()).toEqual(lost);
+  socket.sendData(1408);
+  link().push(frameAnswer(1401, { time: 1 }));
+  clock.advance(1100);
+  expect(reconnect()).toEqual([]);
 });
 
 test('a link that was made by hand while a reconnect waited stays', () => {

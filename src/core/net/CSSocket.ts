@@ -22,6 +22,8 @@ const BUDGET = 33;
 const PAYMENT_PAUSE = 60_000;
 /** How many messages wait for a service that isn't made yet. */
 const MOST_UNHEARD = 200;
+/** A server that owes a word for so long can't be reached over this connection, though nothing has closed it. */
+const LONGEST_SILENCE = 20_000;
 
 /** The one connection to the game server: framed JSON requests out, queued messages to listeners once a frame. */
 export class CSSocket {
@@ -56,6 +58,8 @@ export class CSSocket {
   private eventDic = new ListenerTable(true, false);
   /** When the queue was last empty. */
   private oldTime = 0;
+  /** For how long the new connection or a heartbeat has had no answer, while the client ran; null when none is due. */
+  private silence: number | null = null;
   private _numLinkOrd = 0;
   /** Arguments of the message listeners: id, type, data, 0. */
   private readonly message: unknown[] = [0, 1, null, 0];
@@ -74,6 +78,7 @@ export class CSSocket {
     }
     this._host = host;
     this._port = port;
+    this.silence = 0;
     this.socket?.connect(host, port, LoadConst.IsHttps);
   }
 
@@ -94,8 +99,8 @@ export class CSSocket {
   }
 
   /**
-   * Calls back once the server is done with all that was sent so far, whatever came of it; never when the connection is lost
-   * before. False without a connection.
+   * Calls back once the server is done with all that was sent so far, whatever came of it: after the answers, or a second
+   * after a later heartbeat is answered. Never when the connection is lost before. False without a connection.
    */
   whenDone(callback: () => void): boolean {
     if (!this.getIsconnected()) return false;
@@ -108,7 +113,17 @@ export class CSSocket {
   sendData<C extends Command>(cmd: C, _dataType = 0, data?: RequestOf<C> | null, _length = 0, _bytes?: unknown): void {
     if (cmd === 1601) console.log('tid', (data as { tid?: unknown } | null | undefined)?.tid);
     this.onRequest?.(cmd, data);
-    if (this.send(frameRequest(cmd, data))) this.unanswered.add(cmd, data);
+    if (!this.send(frameRequest(cmd, data))) {
+      this.unanswered.missed(cmd, data);
+      return;
+    }
+    this.unanswered.add(cmd, data);
+    if (cmd === Cmd.req1408) this.silence ??= 0;
+  }
+
+  /** Sends again what was lost with an earlier connection and is `lasting`. */
+  sendLost(): void {
+    for (const { cmd, data } of this.unanswered.takeLost()) this.sendData(cmd, CSSocket.DATATYPE_JSON, data);
   }
 
   /** Tells the server that a payment is under way; the heartbeat then keeps still for a minute. */
@@ -185,7 +200,10 @@ export class CSSocket {
     this.socket = socket;
     listen(socket, Ev.SOCKET_DATA, this.onData, this);
     listen(socket, Ev.CONNECT, this.getBaseEvent, this);
-    if (this._host) socket.connect(this._host, this._port, LoadConst.IsHttps);
+    if (this._host) {
+      this.silence = 0;
+      socket.connect(this._host, this._port, LoadConst.IsHttps);
+    }
     console.log('= > [CSSocket] connectSocket ', this.socketHex);
     this.socketLinkOrd_add();
   }
@@ -212,6 +230,7 @@ export class CSSocket {
   }
 
   private onData(): void {
+    this.silence = null;
     if (!this.inbox.receive(this.socket!.readText())) this.closeConnect();
     if (this.inbox.isDismissed) SocketManager.leaveClosed(this.socketHex);
     this.inbox.isDismissed = false;
@@ -221,6 +240,7 @@ export class CSSocket {
   private getBaseEvent(event: unknown): void {
     console.log('= > [CSSocket] getBaseEvent 连接成功 ', Ev.CONNECT);
     CSSocket.WAIT_CONNET_ING = false;
+    this.silence = null;
     this.unanswered.forget();
     this.notifyEvent(Ev.CONNECT, event);
   }
@@ -228,6 +248,11 @@ export class CSSocket {
   private onTimer(dt: number): void {
     // A long gap between frames doesn't count as silence of the server: the client itself stood still.
     if (dt > LONGEST_GAP && CSSocket.TIME_HEARTH_SC_LAST > 0) CSSocket.TIME_HEARTH_SC_LAST += dt;
+    if (this.silence !== null) this.silence += Math.min(dt, LONGEST_GAP);
+    if (this.silence! > LONGEST_SILENCE) {
+      this.silence = null;
+      this.closeConnect();
+    }
     if (this.inbox.count === 0) {
       this.oldTime = clock.now;
       return;
@@ -255,5 +280,6 @@ export class CSSocket {
     message[2] = item.data;
     this.eventDic.raise(item.id, message);
     message[2] = null;
+    this.unanswered.settle();
   };
 }

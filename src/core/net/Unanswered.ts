@@ -1,29 +1,46 @@
 import { clock } from '@/engine/clock';
-import { answersTo, Cmd, type Command, isSentOnce, type RequestOf } from './messages';
+import { answersTo, Cmd, type Command, isLasting, isSentOnce, type RequestOf } from './messages';
+import type { SentRequest } from './sentRequests';
 
 interface Sent {
   cmd?: Command;
+  /** When it was sent. */
+  at: number;
   /** The ids of what answers it. */
   answers: readonly number[];
   /** What an equal request has too, which is then held back. */
   key?: string;
+  /** What is sent again when the connection is lost before. */
+  lasting?: SentRequest;
   /** Of an entry that is no request: runs when the server is done with the requests before it. */
   callback?: () => void;
+  /** A heartbeat that was sent later is answered: nothing waits for this one beyond that time. */
+  until?: number;
 }
 
 /** Reports such as steps get no answer: older ones make room, since a busy player's next heartbeat may be far. */
 const MOST = 200;
 /** Milliseconds within which two taps are a double tap, which means one. */
 const DOUBLE_TAP = 250;
+/** A heartbeat may be answered while what was sent before it, such as a purchase, still waits for its turn. */
+const LATE = 1000;
+/** A heartbeat that is older will get no answer: the next one tells of another. */
+const LOST_BEAT = 5000;
 
 const keyOf = (cmd: Command, data: unknown): string => cmd + JSON.stringify(data);
 
+/** The request as it is now, when it has to arrive. */
+const lastingOf = (cmd: Command, data: SentRequest['data']): SentRequest | undefined =>
+  isLasting(cmd, data) ? { cmd, data: structuredClone(data) } : undefined;
+
 /**
- * What was sent over this connection and waits for its answer. The server answers in order: an answer strikes off the first
- * request that it fits, and that of a heartbeat all that was sent before, also what was refused in silence.
+ * What was sent over this connection and waits for its answer. An answer strikes off the first request that it fits. What
+ * was refused in silence ends a second after the answer to the next heartbeat.
  */
 export class Unanswered {
   private sent: Sent[] = [];
+  /** What has to be sent again over the next connection. */
+  private lost: SentRequest[] = [];
   /** The last request that is sent `once`, and when it was. */
   private last = { key: '', at: 0 };
 
@@ -38,32 +55,70 @@ export class Unanswered {
     return this.sent.some((one) => one.cmd === cmd);
   }
 
-  /** Calls back when the server is done with all that was sent so far: the next heartbeat tells it. */
+  /** Calls back when the server is done with all that was sent so far. */
   whenDone(callback: () => void): void {
-    this.sent.push({ answers: [], callback });
+    this.sent.push({ answers: [], at: clock.now, callback });
   }
 
   add<C extends Command>(cmd: C, data: RequestOf<C> | null | undefined): void {
     const answers = cmd === Cmd.req1408 ? [] : answersTo(cmd);
     if (!answers) return;
     const key = isSentOnce(cmd, data) ? keyOf(cmd, data) : undefined;
-    this.sent.push({ cmd, answers, key });
+    this.sent.push({ cmd, answers, key, lasting: lastingOf(cmd, data), at: clock.now });
     if (this.sent.length > MOST) this.sent.shift();
     if (key) this.last = { key, at: clock.watched };
   }
 
+  /** There was no connection to send it over. */
+  missed<C extends Command>(cmd: C, data: RequestOf<C> | null | undefined): void {
+    const lasting = lastingOf(cmd, data);
+    if (!lasting) return;
+    this.forget();
+    this.lost.push(lasting);
+  }
+
+  /** Before the listeners get the message. */
   hear(cmd: number, data: unknown): void {
     if (!this.sent.length) return;
     // Only the answer to a heartbeat has the time; other changes of the player's record come under the same id.
-    const beats = cmd === Cmd[1401] && !!(data as { time?: unknown } | null)?.time;
-    const at = this.sent.findIndex((one) => (beats ? one.cmd === Cmd.req1408 : one.answers.includes(cmd)));
-    if (at < 0) return;
-    const done = this.sent.splice(beats ? 0 : at, beats ? at + 1 : 1);
-    for (const { callback } of done) callback?.();
+    if (cmd === Cmd[1401] && (data as { time?: unknown } | null)?.time) {
+      this.hearBeat();
+      return;
+    }
+    const at = this.sent.findIndex((one) => one.answers.includes(cmd));
+    if (at >= 0) this.sent.splice(at, 1);
+  }
+
+  /** After the listeners have got it. */
+  settle(): void {
+    while (this.sent[0]?.callback && this.sent[0].until) this.sent.shift()!.callback!();
   }
 
   forget(): void {
+    for (const { lasting } of this.sent) if (lasting) this.lost.push(lasting);
     this.sent = [];
     this.last.key = '';
+  }
+
+  /** What has to be sent again, once. */
+  takeLost(): readonly SentRequest[] {
+    return this.lost.splice(0);
+  }
+
+  private hearBeat(): void {
+    const beats = this.sent.filter((one) => one.cmd === Cmd.req1408);
+    const answered = beats.find(({ at }) => clock.now - at < LOST_BEAT) ?? beats.at(-1);
+    if (!answered) return;
+    const before = this.sent.slice(0, this.sent.indexOf(answered));
+    for (const one of before) one.until ??= clock.now + LATE;
+    this.sent = this.sent.filter((one) => one !== answered && !(before.includes(one) && beats.includes(one)));
+    if (this.sent[0]?.until) clock.once(LATE, this.release, this);
+  }
+
+  private release(): void {
+    const isOver = ({ until = Number.POSITIVE_INFINITY }: Sent) => until <= clock.now;
+    const over = this.sent.filter(isOver);
+    this.sent = this.sent.filter((one) => !isOver(one));
+    for (const { callback } of over) callback?.();
   }
 }

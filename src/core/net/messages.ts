@@ -26,8 +26,10 @@ import type { Kind, Optional } from './kinds';
  * - `once`: an equal request is held back until the answer, so that a double tap buys, claims or draws once. The heartbeat
  *   that follows it tells when there was none. Where another message answers, it names that: `once: 12593`. Of several, the
  *   first counts. Where only changes answer that also come by themselves, such as those of the bag, it names none: `once: []`.
+ * - `lasting`: sent again after a lost connection, until the server is done with it; with some data only, such as `{ id: -1 }`.
+ *   For choices and claims that the screen shows as done, and that do no harm when they arrive twice.
  * - `asks`: the data with which a request only asks, such as `{ id: 0 }`, or false when it never does. Without it, whatever
- *   has an answer and isn't sent `once` asks. A question is never held back, and a screen repeats those of its opening after
+ *   has an answer and is neither sent `once` nor `lasting` asks. A question is never held back, and a screen repeats those of its opening after
  *   a lost connection, see `Scope`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each service
@@ -53,8 +55,11 @@ interface Declaration {
   readonly notice?: Is<readonly unknown[]>;
   readonly kept?: string;
   readonly once?: true | number | readonly number[];
-  readonly asks?: false | Readonly<Record<string, number | readonly number[]>>;
+  readonly lasting?: true | Pattern;
+  readonly asks?: false | Pattern;
 }
+/** The values, or lists of possible values, that members of a request have. */
+type Pattern = Readonly<Record<string, number | readonly number[]>>;
 export type MessageTable = Readonly<Record<string, Declaration>>;
 
 type IdIn<Key, D> = D extends { id: infer C extends number }
@@ -161,21 +166,30 @@ export const keptIn = (table: MessageTable): Readonly<Record<number, string>> =>
 
 /** The ids of what answers a message; undefined where nothing does. */
 export function answersTo(cmd: number): readonly number[] | undefined {
-  const { answer, once = !!answer } = declarations.get(cmd) ?? {};
-  return once === false ? undefined : [once === true ? cmd : once].flat();
+  const { answer, lasting, once = !!answer } = declarations.get(cmd) ?? {};
+  if (once === false) return lasting && [];
+  return [once === true ? cmd : once].flat();
 }
+
+const fits = (pattern: boolean | Pattern, data: object | null | undefined): boolean => {
+  if (typeof pattern === 'boolean') return pattern;
+  const sent = data as Readonly<Record<string, unknown>>;
+  return Object.entries(pattern).every(([key, values]) => [values].flat().includes(Number(sent[key] ?? 0)));
+};
 
 /** Whether a request leaves everything as it is. */
 export function onlyAsks(cmd: number, data: object | null | undefined): boolean {
-  const { answer, once, asks = !!answer && !once } = declarations.get(cmd) ?? {};
-  if (typeof asks === 'boolean') return asks;
-  const sent = data as Readonly<Record<string, unknown>>;
-  return Object.entries(asks).every(([key, values]) => [values].flat().includes(Number(sent[key] ?? 0)));
+  const { answer, once, lasting, asks = !!answer && !once && !lasting } = declarations.get(cmd) ?? {};
+  return fits(asks, data);
 }
 
 /** Whether an equal request has to wait for the answer to this one. */
 export const isSentOnce = (cmd: number, data: object | null | undefined): boolean =>
   !!declarations.get(cmd)?.once && !onlyAsks(cmd, data);
+
+/** Whether a request has to reach the server, if need be over the next connection. */
+export const isLasting = (cmd: number, data: object | null | undefined): boolean =>
+  fits(declarations.get(cmd)?.lasting ?? false, data) && !onlyAsks(cmd, data);
 
 /** The kind of a message's request; undefined for ids that aren't declared. */
 export function requestKind(cmd: number): Kind | undefined {

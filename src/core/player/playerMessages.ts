@@ -43,7 +43,12 @@ export const playerMessages = messages({
   /** The skill of the boss that the player fights, in older versions. */
   1414: { answer: is<{ skill: number }>(), kept: 'bossSkillInfo' },
   /** Stores a setting; type 0 asks for all settings by key. */
-  1418: { request: { type: int, value: either(digits, either(number, bool)) }, answer: is<Info.Members>() },
+  1418: {
+    request: { type: int, value: either(digits, either(number, bool)) },
+    answer: is<Info.Members>(),
+    lasting: true,
+    asks: { type: 0 },
+  },
   /** Asks for the idle settings; `type1` is the level of automatic decomposing. */
   reqNeigua: { id: 1430, answer: is<{ type1: number }>(), kept: 'neiguaInfo' },
   /** Asks for the VIP level, what was paid, and which level rewards are claimed. */

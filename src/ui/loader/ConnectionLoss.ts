@@ -3,6 +3,7 @@ import { GConst } from '@/core/const/GConst';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { LoadConst } from '@/core/launch/LoadConst';
+import { CSSocket } from '@/core/net/CSSocket';
 import { HeartBeat } from '@/core/net/HeartBeat';
 import { Cmd } from '@/core/net/messages';
 import { reasonText } from '@/core/net/reasonText';
@@ -76,6 +77,7 @@ export class ConnectionLoss {
   private catchUp(): void {
     const { myDetail, scene, startRequests, cityRequests } = GameService;
     myDetail.removeRegistOf(Cmd.reqMyDetail, this.catchUp, this);
+    CSSocket.getInstance().sendLost();
     scene.repeatEntry();
     startRequests.repeatLost();
     cityRequests.repeatLost();
