@@ -134,7 +134,7 @@ describe('against the server', () => {
   it('ends a chain whose request is refused', async () => {
     const [ended, second] = [vi.fn(), vi.fn()];
     new RequestChain(bag, 1711).start([{ send: () => bag.reqUse(1) }, { send: second }], ended);
-    await game.advance(500);
+    await game.advance(1500);
     expect([ended.mock.calls, second.mock.calls]).toEqual([[['refused']], []]);
   });
 });

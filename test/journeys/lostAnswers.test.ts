@@ -1,10 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { gameHandlers } from '#server/api';
+import { gameHandlers, type Handler } from '#server/api';
 import { questRecord, refreshQuest } from '#server/city/quests';
 import { sendMail } from '#server/features/mail/mail';
 import type { Player } from '#server/Player';
 import { pets, removePet } from '#server/pets/pets';
 import { changeRole, ownedRoles } from '#server/roles/roles';
+import type { Session } from '#server/Session';
 import { completePurchase } from '#server/shop/products';
 import { towerProgress } from '#server/world/modes/tower';
 import { GEvent } from '@/core/events/GEvent';
@@ -94,6 +95,22 @@ test('characters, pets, the quest, letters and payments are as they have become 
   ]);
   expect(mail.mailInfo!.list.map(({ title }) => title)).toContain('迟到的信');
   expect(myDetail.mVipInfo!.pay_ingot).toBe(player.detail.pay_ingot);
+});
+
+test('a claim whose answer was lost counts as claimed, though its window is closed', async () => {
+  const isSigned = () => Number(GameService.treasure.dailySighInfo!.today) !== 0;
+  expect(isSigned()).toBe(false);
+  const sign = gameHandlers[Cmd.req3516] as Handler<unknown>;
+  const signed = vi.spyOn(gameHandlers, Cmd.req3516).mockImplementationOnce(((session: Session, sent: unknown) => {
+    sign(session, sent);
+    cut(3000);
+  }) as never);
+  GameService.treasure.req3516(1);
+  await game.until(() => !player.session, 'the answer is lost');
+  await game.until(() => player.session, 'the client has logged in again', 60_000);
+  await game.advance(2 * latency.ms + 1000);
+  expect(isSigned()).toBe(true);
+  signed.mockRestore();
 });
 
 test('what was asked just before the login is asked again', async () => {

@@ -6,6 +6,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
 import { Cmd } from '@/core/net/messages';
+import { askForGood } from '@/core/net/sentRequests';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -105,7 +106,7 @@ export class NewMainCity extends UIWindow {
 
   override show(): void {
     super.show();
-    GameService.cityRequests.note(() => this.open());
+    askForGood(() => this.open());
   }
 
   private open(): void {

@@ -11,6 +11,7 @@ import { DISMISSAL } from './dismissal';
 import { HeartBeat } from './HeartBeat';
 import { int } from './kinds';
 import { type Command, messages } from './messages';
+import { sendAgain } from './sentRequests';
 
 /** The far side of a socket: opened, fed and cut by the test. */
 class Link {
@@ -338,22 +339,25 @@ test('a link that swallows everything is replaced after 20 s, but not because th
   expect(link()).not.toBe(old);
 });
 
-test('what has to arrive is sent again until the server is done with it', () => {
+test('what has to arrive is sent again until the server is done with it, and claims are asked after', () => {
   messages({
     reqSave: { id: 911, request: { type: int, value: int }, answer: {}, lasting: true, asks: { type: 0 } },
     reqTell: { id: 912, lasting: true },
+    reqWin: { id: 913, request: { id: int, count: int }, answer: {}, once: true, asks: { id: 0 } },
   });
   const send = (cmd: number, data: object) => socket.request(cmd as Command, data as never);
   const sent = () => link().sent.map((text) => text.slice(text.indexOf('{')));
   const reconnect = () => {
     link().fail();
     clock.advance(2200);
-    socket.sendLost();
+    sendAgain(socket.takeLost());
     return sent();
   };
+  socket.takeLost();
   send(911, { type: 0 });
   for (const value of [1, 2, 1]) send(911, { type: 3, value });
   send(912, {});
+  send(913, { id: 7, count: 2 });
   link().push(frameAnswer(911), frameAnswer(911));
   clock.advance(33);
   link().fail();
@@ -363,6 +367,7 @@ test('what has to arrive is sent again until the server is done with it', () => 
     '{"cmdid":911,"data":{"type":3,"value":2}}',
     '{"cmdid":911,"data":{"type":3,"value":1}}',
     '{"cmdid":912,"data":{}}',
+    '{"cmdid":913,"data":{"id":0,"count":0}}',
     '{"cmdid":911,"data":{"type":4,"value":1}}',
   ]);
   expect(reconnect()).toEqual(lost);

@@ -13,6 +13,7 @@ import { loginTip } from './loginTip';
 import { Cmd, type Command, isSentOnce, type RequestOf } from './messages';
 import type { SCSocketItem } from './SCSocketItem';
 import { SocketManager } from './SocketManager';
+import type { SentRequest } from './sentRequests';
 import { Unanswered } from './Unanswered';
 
 /** A queue that hasn't been empty for this long is beyond catching up: the connection starts anew. */
@@ -121,9 +122,9 @@ export class CSSocket {
     if (cmd === Cmd.req1408) this.silence ??= 0;
   }
 
-  /** Sends again what was lost with an earlier connection and is `lasting`. */
-  sendLost(): void {
-    for (const { cmd, data } of this.unanswered.takeLost()) this.sendData(cmd, CSSocket.DATATYPE_JSON, data);
+  /** Hands over what the loss of earlier connections has left to be sent: `lasting` requests, and what became of claims. */
+  takeLost(): readonly SentRequest[] {
+    return this.unanswered.takeLost();
   }
 
   /** Tells the server that a payment is under way; the heartbeat then keeps still for a minute. */

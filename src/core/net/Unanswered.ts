@@ -1,5 +1,5 @@
 import { clock } from '@/engine/clock';
-import { answersTo, Cmd, type Command, isLasting, isSentOnce, type RequestOf } from './messages';
+import { answersTo, Cmd, type Command, isLasting, isSentOnce, questionOf, type RequestOf } from './messages';
 import type { SentRequest } from './sentRequests';
 
 interface Sent {
@@ -10,8 +10,8 @@ interface Sent {
   answers: readonly number[];
   /** What an equal request has too, which is then held back. */
   key?: string;
-  /** What is sent again when the connection is lost before. */
-  lasting?: SentRequest;
+  /** What is sent when the connection is lost before: the request itself, or the question what became of it. */
+  next?: SentRequest;
   /** Of an entry that is no request: runs when the server is done with the requests before it. */
   callback?: () => void;
   /** A heartbeat that was sent later is answered: nothing waits for this one beyond that time. */
@@ -29,9 +29,13 @@ const LOST_BEAT = 5000;
 
 const keyOf = (cmd: Command, data: unknown): string => cmd + JSON.stringify(data);
 
-/** The request as it is now, when it has to arrive. */
-const lastingOf = (cmd: Command, data: SentRequest['data']): SentRequest | undefined =>
-  isLasting(cmd, data) ? { cmd, data: structuredClone(data) } : undefined;
+/** What follows a request that gets lost. */
+function nextOf(cmd: Command, data: SentRequest['data']): SentRequest | undefined {
+  // As it is now: the caller may change its data later.
+  if (isLasting(cmd, data)) return { cmd, data: structuredClone(data) };
+  const question = questionOf(cmd);
+  return question && { cmd, data: question as SentRequest['data'] };
+}
 
 /**
  * What was sent over this connection and waits for its answer. An answer strikes off the first request that it fits. What
@@ -39,7 +43,7 @@ const lastingOf = (cmd: Command, data: SentRequest['data']): SentRequest | undef
  */
 export class Unanswered {
   private sent: Sent[] = [];
-  /** What has to be sent again over the next connection. */
+  /** What has to be sent over the next connection. */
   private lost: SentRequest[] = [];
   /** The last request that is sent `once`, and when it was. */
   private last = { key: '', at: 0 };
@@ -64,17 +68,16 @@ export class Unanswered {
     const answers = cmd === Cmd.req1408 ? [] : answersTo(cmd);
     if (!answers) return;
     const key = isSentOnce(cmd, data) ? keyOf(cmd, data) : undefined;
-    this.sent.push({ cmd, answers, key, lasting: lastingOf(cmd, data), at: clock.now });
+    this.sent.push({ cmd, answers, key, next: nextOf(cmd, data), at: clock.now });
     if (this.sent.length > MOST) this.sent.shift();
     if (key) this.last = { key, at: clock.watched };
   }
 
   /** There was no connection to send it over. */
   missed<C extends Command>(cmd: C, data: RequestOf<C> | null | undefined): void {
-    const lasting = lastingOf(cmd, data);
-    if (!lasting) return;
+    if (!isLasting(cmd, data)) return;
     this.forget();
-    this.lost.push(lasting);
+    this.lost.push(nextOf(cmd, data)!);
   }
 
   /** Before the listeners get the message. */
@@ -95,12 +98,12 @@ export class Unanswered {
   }
 
   forget(): void {
-    for (const { lasting } of this.sent) if (lasting) this.lost.push(lasting);
+    for (const { next } of this.sent) if (next) this.lost.push(next);
     this.sent = [];
     this.last.key = '';
   }
 
-  /** What has to be sent again, once. */
+  /** What has to be sent now that the player is back. */
   takeLost(): readonly SentRequest[] {
     return this.lost.splice(0);
   }

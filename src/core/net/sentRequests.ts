@@ -26,9 +26,24 @@ export function requestsOf(act: () => void, isOwnAffair = false): readonly SentR
   return sent;
 }
 
-/** Equal requests are sent once, and those that were `sent` already not at all. */
+/** By what they say: equal ones are one. */
+const standing = new Map<string, SentRequest>();
+
+/** The questions that `ask` sends are asked again after each lost connection, whichever screens are open. */
+export function askForGood(ask: () => void): void {
+  for (const request of requestsOf(ask)) standing.set(JSON.stringify(request), request);
+}
+
+export const askForGoodAgain = (): void => sendAgain([...standing.values()]);
+
+/** Of equal requests the last is sent, and none that was `sent` already. */
 export function sendAgain(requests: readonly SentRequest[], sent: readonly SentRequest[] = []): void {
-  const different = new Map(requests.map((request) => [JSON.stringify(request), request]));
+  const different = new Map<string, SentRequest>();
+  for (const request of requests) {
+    const key = JSON.stringify(request);
+    different.delete(key);
+    different.set(key, request);
+  }
   for (const request of sent) different.delete(JSON.stringify(request));
   for (const { cmd, data } of different.values()) CSSocket.getInstance().sendData(cmd, CSSocket.DATATYPE_JSON, data);
 }

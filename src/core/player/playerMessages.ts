@@ -24,13 +24,20 @@ export const playerMessages = messages({
   /** Keeps the connection alive; the server's time comes back as 1401. */
   req1408: {},
   /** Reports that a row of the newcomer guide is done. */
-  reqXinShou: { id: 1411, request: (id = int) => ({ id }), answer: is<{ id: number | string }>(), kept: 'guideInfo' },
+  reqXinShou: {
+    id: 1411,
+    request: (id = int) => ({ id }),
+    answer: is<{ id: number | string }>(),
+    kept: 'guideInfo',
+    lasting: true,
+  },
   /** Reports the progress of the branch-line guide; `type` is there when a row begins. */
   reqZhixianJindu: {
     id: 1412,
     request: (id = int, type = int) => ({ id, type }),
     answer: is<{ id: number }>(),
     kept: 'guideInfo',
+    lasting: { type: 0 },
   },
   /** The branch-line guide: `task` 0 asks for its states, any other claims that reward. */
   reqZhixianJiangli: {

@@ -1,6 +1,6 @@
 import type { ByteArray } from '@/engine/ByteArray';
 import { clock } from '@/engine/clock';
-import { OpenRequests } from '../net/OpenRequests';
+import { askForGood } from '../net/sentRequests';
 import { type Registry, use } from '../registry';
 import type { BaseService } from './BaseService';
 
@@ -60,21 +60,13 @@ const made: Partial<Record<Getter, BaseService>> = {};
 
 /** The requests that follow the first scene entry, in waves one second apart. */
 class Operations {
-  /** A reconnect repeats those that had no answer. */
-  static readonly startRequests = new OpenRequests();
-  /**
-   * The requests of the opening city. A reconnect repeats those that had no answer, since the city doesn't open again.
-   */
-  static readonly cityRequests = new OpenRequests();
-
   /** Makes the services whose first messages may come unasked. */
   static init(): void {
     for (const name of ['copy', 'zhanyi', 'wenJuan', 'party', 'BGA'] as const) void GameService[name];
   }
 
   static reqOther(): void {
-    Operations.startRequests.forget();
-    Operations.startRequests.note(Operations.firstRequests);
+    askForGood(Operations.firstRequests);
   }
 
   private static firstRequests(): void {
@@ -181,7 +173,7 @@ class Operations {
 
 function startWave(name: string, next?: () => void): void {
   logWave(name);
-  if (next) clock.once(WAVE_GAP, () => Operations.startRequests.note(next));
+  if (next) clock.once(WAVE_GAP, () => askForGood(next));
 }
 
 function logWave(name: string): void {

@@ -1,4 +1,3 @@
-import { BasicRule } from '@/config/rules/BasicRule';
 import { GConst } from '@/core/const/GConst';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
@@ -7,7 +6,7 @@ import { CSSocket } from '@/core/net/CSSocket';
 import { HeartBeat } from '@/core/net/HeartBeat';
 import { Cmd } from '@/core/net/messages';
 import { reasonText } from '@/core/net/reasonText';
-import { requestsOf } from '@/core/net/sentRequests';
+import { askForGoodAgain, requestsOf, sendAgain } from '@/core/net/sentRequests';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -68,19 +67,15 @@ export class ConnectionLoss {
     use('GameSceneManager').getInstance().mCollecter.reconnectReset();
     this.socketTip?.hide();
     GameService.battle.askStateAnew();
-    GameService.startRequests.connectionLost();
-    GameService.cityRequests.connectionLost();
     GameService.myDetail.registCommand(Cmd.reqMyDetail, this.catchUp, this);
   }
 
   /** Repeats what was lost. Waits for the player's record, from which the bag takes its currencies. */
   private catchUp(): void {
-    const { myDetail, scene, startRequests, cityRequests } = GameService;
+    const { myDetail, scene } = GameService;
     myDetail.removeRegistOf(Cmd.reqMyDetail, this.catchUp, this);
-    CSSocket.getInstance().sendLost();
+    sendAgain(CSSocket.getInstance().takeLost());
     scene.repeatEntry();
-    startRequests.repeatLost();
-    cityRequests.repeatLost();
     Scope.askAgain(requestsOf(askForChanges));
   }
 
@@ -107,22 +102,9 @@ function fetchGrounds(): void {
 
 /** Asks for what the server tells only when it changes: the news may be lost, and windows don't ask for all of it. */
 function askForChanges(): void {
-  const { activity, bag, mail, myDetail, pet, role, treasure } = GameService;
-  const { equip_bag_wear, equip_bag_cangku, equip_bag_maoxian } = BasicRule;
-  for (const page of [equip_bag_wear, equip_bag_cangku, equip_bag_maoxian])
-    if (bag.getContainer(page)) bag.reqBag(page);
-  if (role.getAllRole()) role.req12331();
-  if (pet.getPetData()) pet.req1910();
+  askForGoodAgain();
+  const { myDetail, treasure } = GameService;
   if (treasure.taskInfo) treasure.getTaskReward();
-  if (mail.mailInfo) mail.reqAllMail();
   // Asks for stamina again: the server grants it only then, and a phone that wakes asks before it is connected.
   if (myDetail.myDetail.dxc_tili < myDetail.myDetail.max_dxc_tili) myDetail.reqCheckPower(0);
-  // Payments, passes, achievements and the handbook: doors and red points of the city follow from them.
-  if (!myDetail.mVipInfo) return;
-  myDetail.reqVip();
-  myDetail.reqFirstCharge(0);
-  myDetail.reqShenceInfo();
-  activity.req_12860();
-  activity.req12367(0);
-  treasure.reqAchieve(0);
 }

@@ -181,10 +181,7 @@ export class NewerGuildConfig {
     this._isguilding = false;
     if (!row) return;
     OtherUtil.calcSuo();
-    // Repeated after a lost connection: the player goes on to claim the lesson's reward.
-    GameService.cityRequests.note(() => {
-      if (this.xinshou) GameService.myDetail.reqXinShou(row.id);
-      else GameService.myDetail.reqZhixianJindu(row.id);
-    });
+    if (this.xinshou) GameService.myDetail.reqXinShou(row.id);
+    else GameService.myDetail.reqZhixianJindu(row.id);
   }
 }
