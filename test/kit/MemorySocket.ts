@@ -3,6 +3,8 @@ import type { Session } from '#server/Session';
 import { clock } from '@/engine/clock';
 import { latency } from './latency';
 
+const BEAT = /"cmdid":1401,"data":\{"time":\d+\}/;
+
 /**
  * A browser's WebSocket that ends in a server of this process. Like a real one it never calls back inside of the call
  * that caused it: everything arrives with the next tick of the clock, or later (`latency`).
@@ -65,8 +67,10 @@ export class MemorySocket extends EventTarget {
     this.raise('close');
   }
 
-  private later(type: string, data: unknown): void {
-    clock.once(latency.ms, () => this.readyState === this.OPEN && this.raise(type, data));
+  /** A heartbeat is answered at once: its answer proves nothing about what takes time. */
+  private later(type: string, text: string): void {
+    const ms = BEAT.test(text) ? 0 : latency.ms;
+    clock.once(ms, () => this.readyState === this.OPEN && this.raise(type, text));
   }
 
   private raise(type: 'open' | 'message' | 'close' | 'error' | string, data?: unknown): void {

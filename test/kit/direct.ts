@@ -117,6 +117,7 @@ export async function enterDirectly(account: string, first: 0 | 1 = 1, server?: 
   // Set before the entry, with which the chat server is joined.
   LoadConst.myId = roles.list[0]!.roleid;
   await ask(1304, { uid: LoadConst.myId });
+  socket.resetReConnectCout();
 }
 
 /** The player's record alone, for tests without resources and design tables. */

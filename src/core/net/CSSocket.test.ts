@@ -176,6 +176,7 @@ describe('a request that is sent once for each answer', () => {
   messages({
     reqBuy: { id: 901, request: { id: int }, once: true, asks: { id: 0 } },
     reqClaim: { id: 902, once: 903 },
+    reqUse: { id: 904, request: { id: int }, once: [] },
   });
   const BEAT = 1408;
   const request = (cmd: number, id = 1) => socket.request(cmd as Command, { id } as never);
@@ -251,6 +252,17 @@ describe('a request that is sent once for each answer', () => {
       [2, 0],
       [2, 1],
     ]);
+  });
+
+  test.each([
+    ['a heartbeat', inTurn(hearBeat), 1],
+    ['a change of goods', inTurn(() => hear(1711, {})), 1],
+    ['both', inTurn(hearBeat, () => hear(1711, {})), 2],
+  ])('what names no answer can be sent again after %s', (_what, happen, times) => {
+    request(904);
+    happen();
+    request(904);
+    expect(sent(904)).toBe(times);
   });
 
   test('whoever waits for the end hears of it with the answers', () => {

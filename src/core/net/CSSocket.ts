@@ -101,11 +101,12 @@ export class CSSocket {
 
   /**
    * Calls back once the server is done with all that was sent so far, whatever came of it: after the answers, or a second
-   * after a later heartbeat is answered. Never when the connection is lost before. False without a connection.
+   * after a later heartbeat is answered, which `isPatient` always waits for. Never when the connection is lost before. False
+   * without a connection.
    */
-  whenDone(callback: () => void): boolean {
+  whenDone(callback: () => void, isPatient = false): boolean {
     if (!this.getIsconnected()) return false;
-    this.unanswered.whenDone(callback);
+    this.unanswered.whenDone(callback, isPatient);
     this.request(Cmd.req1408, {});
     return true;
   }

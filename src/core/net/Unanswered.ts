@@ -14,8 +14,12 @@ interface Sent {
   next?: SentRequest;
   /** Of an entry that is no request: runs when the server is done with the requests before it. */
   callback?: () => void;
+  /** Calls back at that time, and not with the last answer. */
+  isPatient?: boolean;
   /** A heartbeat that was sent later is answered: nothing waits for this one beyond that time. */
   until?: number;
+  /** It names no answer, and goods have changed since. */
+  hasChanged?: boolean;
 }
 
 /** Reports such as steps get no answer: older ones make room, since a busy player's next heartbeat may be far. */
@@ -26,6 +30,9 @@ const DOUBLE_TAP = 250;
 const LATE = 1000;
 /** A heartbeat that is older will get no answer: the next one tells of another. */
 const LOST_BEAT = 5000;
+
+/** The player's goods have changed: his record, a container, a currency. */
+const CHANGES: readonly number[] = [Cmd[1401], Cmd[1711], Cmd[1715]];
 
 const keyOf = (cmd: Command, data: unknown): string => cmd + JSON.stringify(data);
 
@@ -38,8 +45,8 @@ function nextOf(cmd: Command, data: SentRequest['data']): SentRequest | undefine
 }
 
 /**
- * What was sent over this connection and waits for its answer. An answer strikes off the first request that it fits. What
- * was refused in silence ends a second after the answer to the next heartbeat.
+ * What was sent over this connection and waits for its answer. An answer strikes off the first request that it fits. The next
+ * heartbeat's answer ends what was refused in silence, a second later; what names no answer at once if goods have changed.
  */
 export class Unanswered {
   private sent: Sent[] = [];
@@ -60,8 +67,8 @@ export class Unanswered {
   }
 
   /** Calls back when the server is done with all that was sent so far. */
-  whenDone(callback: () => void): void {
-    this.sent.push({ answers: [], at: clock.now, callback });
+  whenDone(callback: () => void, isPatient: boolean): void {
+    this.sent.push({ answers: [], at: clock.now, callback, isPatient });
   }
 
   add<C extends Command>(cmd: C, data: RequestOf<C> | null | undefined): void {
@@ -90,11 +97,16 @@ export class Unanswered {
     }
     const at = this.sent.findIndex((one) => one.answers.includes(cmd));
     if (at >= 0) this.sent.splice(at, 1);
+    if (!CHANGES.includes(cmd)) return;
+    const open = this.sent.find((one) => one.key && !one.answers.length && !one.hasChanged);
+    if (open) open.hasChanged = true;
   }
 
   /** After the listeners have got it. */
   settle(): void {
-    while (this.sent[0]?.callback && this.sent[0].until) this.sent.shift()!.callback!();
+    if (!this.sent[0]?.until) return;
+    this.sent = this.sent.filter((one) => !one.until || !one.hasChanged);
+    while (this.sent[0]?.until && !this.sent[0].isPatient && this.sent[0].callback) this.sent.shift()!.callback!();
   }
 
   forget(): void {

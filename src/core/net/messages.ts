@@ -25,7 +25,7 @@ import type { Kind, Optional } from './kinds';
  * - `kept`: the member in which the service keeps the last answer, see `Keeper`.
  * - `once`: an equal request is held back until the answer, so that a double tap buys, claims or draws once. The heartbeat
  *   that follows it tells when there was none. Where another message answers, it names that: `once: 12593`. Of several, the
- *   first counts. Where only changes answer that also come by themselves, such as those of the bag, it names none: `once: []`.
+ *   first counts. Where only changes of goods answer, which also come by themselves, it names none: `once: []`.
  * - `lasting`: sent again after a lost connection, until the server is done with it; with some data only, such as `{ id: -1 }`.
  *   For choices and claims that the screen shows as done, and that do no harm when they arrive twice.
  * - `asks`: the data with which a request only asks, such as `{ id: 0 }`, or false when it never does. Without it, whatever

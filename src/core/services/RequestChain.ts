@@ -77,7 +77,8 @@ export class RequestChain<C extends Command> {
       if (this.waiting === waiting) this.end('refused');
       else this.watch();
     };
-    if (!CSSocket.getInstance().whenDone(judge)) this.end('disconnected');
+    // The notice may come after the answer.
+    if (!CSSocket.getInstance().whenDone(judge, true)) this.end('disconnected');
   }
 
   private onNotice(...notice: unknown[]): void {

@@ -483,7 +483,7 @@ describe('the furnace', () => {
     expect(text('btn_collect/txt_count')).toContain(']6[');
   });
 
-  it('asks again at once when the fruits have found no room', async () => {
+  it('asks again a second after the fruits have found no room', async () => {
     await game.open('zhuangbei', 3);
     await tap('list_furnace/#0', 'RongLuSelectEquip_Tip/tabs/#1');
     const { x, y } = tapPoint('list_item/#0/btn_add');
@@ -492,6 +492,7 @@ describe('the furnace', () => {
     stage.touch('end', 1, x, y);
     await tap(SMELT, YES);
     expect(toasts).toEqual(['果实栏位不足，请先领取果实']);
+    await game.advance(1000);
     await tap(SMELT);
     expect(loader().held.isShowing('Alert')).toBe(true);
     loader().held.hide('Alert');

@@ -124,7 +124,7 @@ test('two taps call one boss, also while an earlier state is on its way; a refus
   expect([game.sees('道具不足'), data.state_isCalling(), player.count(ticket)]).toEqual([true, false, tickets - 1]);
   vi.spyOn(gameHandlers, 12571).mockReturnValueOnce(undefined);
   await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7');
-  await game.advance(4 * latency.ms + 100);
+  await game.advance(4 * latency.ms + 1100);
   expect([data.isOutdated, data.state_isCalling()]).toEqual([false, false]);
   await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7');
   await game.advance(2 * latency.ms);

@@ -273,6 +273,7 @@ describe('modes', () => {
     const usePotion = () => tap(`${MAIN}/n44/#2/n1`, 'ModeQuestion/n1');
     const answer = answerWith(12436, undefined);
     await usePotion();
+    await game.advance(1000);
     expect([requests(12436).length, canEnter()]).toEqual([1, true]);
 
     const js = Object.fromEntries(ownedRoles(player).map(({ js_id }) => [js_id, { hp: 100, mp: 100 }]));
@@ -476,6 +477,8 @@ describe('presets', () => {
       await tap(inRow(1, 'n16'));
       expect([wornIds(), possessions()], `applied again after request ${step}`).toEqual([wanted, owned]);
       if (!wasCut) expect(step).toBeGreaterThan(15);
+      // What was taken off an empty slot has no answer.
+      await game.advance(1000);
 
       for (const page of [WORN, BAG] as const) {
         const goods = player.page(page) as Record<string, unknown>;

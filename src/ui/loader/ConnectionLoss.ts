@@ -74,9 +74,10 @@ export class ConnectionLoss {
   private catchUp(): void {
     const { myDetail, scene } = GameService;
     myDetail.removeRegistOf(Cmd.reqMyDetail, this.catchUp, this);
-    sendAgain(CSSocket.getInstance().takeLost());
+    const lost = CSSocket.getInstance().takeLost();
+    sendAgain(lost);
     scene.repeatEntry();
-    Scope.askAgain(requestsOf(askForChanges));
+    Scope.askAgain([...lost, ...requestsOf(askForChanges)]);
   }
 
   /** Replaces the connecting notice, which would take the taps on the dialog's button. */
