@@ -349,7 +349,7 @@ test('a plain web page pays through the operator, and hears how it went', async 
 test.each([
   ['ml', 'tap', ['submitGameData 77 小夜 2', 'submitGameData 77 Hero 3']],
   ['ios', 'ios', ['submitData 77 小夜 2', 'submitData 77 Hero 3']],
-  ['', PlatFromConst.XQXQ, ['g1;u100;Hero;12']],
+  ['', PlatFromConst.XQXQ, ['g1;u100;小夜;12']],
   ['', '', []],
 ])(
   'a new role and its later entry are reported to a channel of the build "%s" (%s)',
