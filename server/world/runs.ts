@@ -165,5 +165,7 @@ export function resumeRun(session: Session): void {
 /** Tells a client that has kept its scene through a reconnect what it may have missed. */
 export function catchUp(player: Player): void {
   const { run, isBehind, hasArrived } = stays(player);
-  if (run && isBehind && hasArrived) showRun(player, run);
+  if (!run || !isBehind || !hasArrived) return;
+  showRun(player, run);
+  run.party.leader.sendLook();
 }

@@ -18,6 +18,18 @@ test('nobody leaves without a name, and a name counts as the naming even if its 
   expect(t.ask(1003, {})).toEqual({ ret: 1 });
 });
 
+test('who has chosen the other hero is told the look again after a lost connection', async () => {
+  const { t, run } = await inValley();
+  t.ask(1322, { newname: 'Robin', sex: 1 });
+  const look = t.last(1513);
+  expect(look).toMatchObject({ id: t.player.id, clothtid: 70001 });
+  t.messages.length = 0;
+  t.comeBack('reconnect');
+  const { x, y } = run.party.leader;
+  t.ask(1503, { x, y, type: 0 });
+  expect(t.last(1513)).toEqual(look);
+});
+
 test('the portal stays shut while the guardian lives', async () => {
   const { t, run } = await inValley();
   t.ask(1520, { portid: 0 });

@@ -376,3 +376,16 @@ test('the language setting turns the login screen and the server list into Engli
   await shows('Dear adventurer');
   expect(game.texts().filter((text) => /\p{Script=Han}/u.test(text))).toEqual([]);
 });
+
+test('news that could not be loaded are asked for again when they are opened anew', async () => {
+  const faulty: [file: string, fault: Fault] = ['notice_morvathel', 'always'];
+  const { failures } = await launch({ faulty });
+  await comes('the start button shows', () => game.find('btn_gameStart')?.visible);
+  await game.tap('btn_gonggao');
+  await comes('the news have failed', () => failures() === 3);
+  await game.advance(1000);
+  faulty[0] = 'no other file';
+  await game.tap('GonggaoWindow/btn_back');
+  await game.tap('btn_gonggao');
+  await shows('亲爱的');
+});

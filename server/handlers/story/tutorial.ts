@@ -6,7 +6,6 @@ import { lineUp } from '#server/roles/lineUp';
 import { oldTutorialOf } from '#server/world/modes/OldTutorial';
 import { finishStory, noviceSave, tutorialRun } from '#server/world/modes/tutorial';
 import { runOf } from '#server/world/runs';
-import { lookOf } from '#server/world/units/Fighter';
 import { Cmd } from '@/core/net/messages';
 
 /** The save of the novice maps, the tasks of the older tutorial, and the end of either. */
@@ -36,10 +35,11 @@ on(Cmd[1003], ({ player }) => {
 });
 
 // The hero's sex is chosen while the party stands on the first map already.
-onDeed('heroSwapped', (player, { to }) => {
+onDeed('heroSwapped', (player) => {
   const run = eitherTutorial(player);
   if (!run) return;
   const { x, y } = run.party.leader;
-  run.party.replaceLeader(lineUp(player).js[1]!).moveTo({ x, y });
-  run.send(Cmd[1513], { id: player.id, ...lookOf(player, to) });
+  const leader = run.party.replaceLeader(lineUp(player).js[1]!);
+  leader.moveTo({ x, y });
+  leader.sendLook();
 });

@@ -75,6 +75,11 @@ export class Fighter extends Unit {
     run.send(Cmd[1501], { id, dir: 2, name, level: strength.level, ...kind, ...this.record });
   }
 
+  /** For the leader, whose scene entry may be long ago. */
+  sendLook(): void {
+    this.run.send(Cmd[1513], { id: this.id, ...lookOf(this.run.player, this.js_id) });
+  }
+
   gainEnergy(amount: number): void {
     this.energy = Math.min(this.maxEnergy, this.energy + amount);
   }

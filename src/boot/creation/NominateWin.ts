@@ -102,7 +102,8 @@ export class NominateWin extends UIWindow {
     if (Number(success) !== 1) return;
     LoadConst.IS_CREATE = GConst.IS_CREATE = true;
     OtherUtil.tutorialBegin();
-    OtherUtil.reportRole(true, this.$name);
+    // The record may come later. After a lost answer it is there, and the role keeps the name that was sent first.
+    OtherUtil.reportRole(true, GameService.myDetail.myDetail.name || this.$name);
     GameService.myDetail.reqVip();
     LoadModuleManager.getInstance().hideCreatRole();
     goOn();

@@ -7,6 +7,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { LoadConst } from '@/core/launch/LoadConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
+import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
 import type { UIButton } from '@/engine/ui';
@@ -135,9 +136,21 @@ test.each(['小夜', '小星'])(
     await game.advance(1000);
     expect([String(player.detail.name), !!game.find('NominateWin')]).toEqual(['小夜', true]);
     await game.tap('NominateWin/btn_canel');
+    const report = vi.spyOn(OtherUtil, 'reportRole').mockClear();
     await confirm(name);
     await game.tap('NominateWin/btn_sure');
     await game.advance(300);
     expect([game.find('NominateWin'), String(player.detail.name)]).toEqual([null, '小夜']);
+    expect(report.mock.calls).toEqual([[true, '小夜']]);
   },
 );
+
+test('the channel hears the name of a new role also before the player’s record has it', async () => {
+  game.server.accounts.get('new1')!.roles[0]!.set({ name: '' });
+  const report = vi.spyOn(OtherUtil, 'reportRole').mockClear();
+  vi.spyOn(gameHandlers, 1322).mockReturnValueOnce({ success: 1 });
+  await confirm('小夜');
+  await game.tap('NominateWin/btn_sure');
+  await game.advance(300);
+  expect(report.mock.calls).toEqual([[true, '小夜']]);
+});

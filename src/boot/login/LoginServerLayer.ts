@@ -404,6 +404,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
       isFirstLogin: 1,
     });
     CSSocket.getInstance().closeConnect();
+    this.servers.settle();
     this.servers.freeList();
     clock.once(TAP_GAP, this.delayBtnEnable, this);
     this.showLoadingMsg();
@@ -430,7 +431,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
   }
 
   private chooseServer(): void {
-    this._chooseServer ??= new ChooseServerWindow(this.servers.selServer, this.servers);
+    this._chooseServer ??= new ChooseServerWindow(this.servers.changeServer, this.servers);
     this._chooseServer.setInfo(this.servers.menu_zone);
     this._chooseServer.start();
     this._chooseServer.show();

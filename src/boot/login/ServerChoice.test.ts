@@ -8,7 +8,7 @@ import { Http } from '@/engine/Http';
 import { setRandom } from '@/engine/random';
 import { res } from '@/engine/res';
 import { localStore } from '@/engine/storage';
-import type { ServerList } from './L_ServerData';
+import type { L_ServerData, ServerList } from './L_ServerData';
 import { ServerChoice } from './ServerChoice';
 
 const clock = setClock(new ManualClock());
@@ -30,6 +30,8 @@ const row = (id: number, qu: number, more: object = {}) => ({
 });
 const list = (...rows: ReturnType<typeof row>[]) => Object.fromEntries(rows.map((one) => [one.id, one])) as ServerList;
 
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
 let choice: ServerChoice;
 const login = {
   checks: { _serverTime: NOW, giveUp: vi.fn() },
@@ -38,6 +40,7 @@ const login = {
   offerStart() {},
   showServer() {},
   bringFigures() {},
+  link: { pid: '' },
 };
 
 beforeEach(() => {
@@ -130,10 +133,53 @@ test.each<[answer: object | null, slot: number, suggested: number, selRole?: boo
     const text = JSON.stringify(answer);
     return { ok: answer !== null, status: answer ? 200 : 500, text, bytes: new Uint8Array() };
   };
-  choice.getServerByNum('a+b=c');
+  login.link.pid = 'a+b=c';
+  choice.getServerByNum(login.link.pid);
   await vi.waitFor(() => expect(choice._currentSelectInfo).not.toBeNull(), 30_000);
   expect(asked).toContain('uid=a%2Bb%3Dc&pf=');
   expect([Login.select_role, choice.sid_must_join]).toEqual([slot, suggested]);
+});
+
+test.each<[string, (record: L_ServerData) => void]>([
+  ['has picked a server', (record) => choice.changeServer(record)],
+  [
+    'has picked it in the window of suggestions',
+    ({ fu_name }) => {
+      Login.select_role = 2;
+      choice.selByName(fu_name);
+    },
+  ],
+  [
+    'is entering one',
+    (record) => {
+      choice.selServer(record);
+      choice.settle();
+    },
+  ],
+  [
+    'has changed the account',
+    (record) => {
+      login.link.pid = 'b';
+      choice.selServer(record);
+    },
+  ],
+])('a suggestion that comes when the player %s changes nothing', async (_, act) => {
+  Object.assign(Login, { selRole: true, select_role: 1, must_joinDic: {} });
+  login.link.pid = 'a';
+  choice.onConfigLoaded(list(row(1, 1), row(2, 1)));
+  const text = JSON.stringify({ must_join2: { 3: { server: 101 } } });
+  let answer = () => {};
+  Http.transport = () =>
+    new Promise((done) => {
+      answer = () => done({ ok: true, status: 200, text, bytes: new Uint8Array() });
+    });
+  choice.getServerByNum('a');
+  await settle();
+  act(choice.menu_zone[1]![1]!);
+  const before = { ...Login };
+  answer();
+  await settle();
+  expect([choice._currentSelectInfo?.fu_name, Login, tips]).toEqual(['s2', before, []]);
 });
 
 test('a record without an address changes nothing', () => {

@@ -62,6 +62,8 @@ export class ServerChoice {
   /** The server that the operator suggests; 0 for none. */
   sid_must_join = 0;
   _currentSelectInfo: L_ServerData | null = null;
+  /** The account whose player has picked a server or entered one. */
+  private settledFor = '';
   private serverType = '';
   private _serverListURL = '';
   private errorConfigLoaded = 0;
@@ -138,7 +140,17 @@ export class ServerChoice {
     return Object.values(this.menu_zone).flat();
   }
 
+  /** From now on no suggestion for this account changes the server. */
+  settle(): void {
+    this.settledFor = this.login.link.pid;
+  }
+
+  private get isSettled(): boolean {
+    return !!this.settledFor && this.settledFor === this.login.link.pid;
+  }
+
   selToJoinServer(): void {
+    if (this.isSettled) return;
     if (!this.serverData || !this.open.length) {
       const text = this.serverData
         ? GetTextUtil.gettext('可选服务器列表为空 , 请留意开服公告')
@@ -217,6 +229,7 @@ export class ServerChoice {
     // Forget the roles of the former account.
     Login.must_joinDic = {};
     askSuggestion(account, (answer) => {
+      if (account !== this.login.link.pid || this.isSettled) return;
       if (answer) this.applySuggestion(answer);
       this.selToJoinServer();
     });
@@ -263,9 +276,15 @@ export class ServerChoice {
     this.login.showServer(record);
   }
 
+  /** The player has picked a server. */
+  changeServer(record: L_ServerData | undefined): void {
+    this.selServer(record);
+    if (record === this._currentSelectInfo) this.settle();
+  }
+
   /** The suggested-servers window names the server that the player has picked there. */
   selByName(name: string): void {
-    this.selServer(this.open.find((one) => one.fu_name === name));
+    this.changeServer(this.open.find((one) => one.fu_name === name));
   }
 
   /** The screen goes; the launch record keeps the selection. */

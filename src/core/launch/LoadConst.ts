@@ -19,7 +19,7 @@ export class LoadConst {
   static myId = 0;
   /** The role has just been created. */
   static IS_CREATE = false;
-  /** A connection to the game server is being opened. */
+  /** A role has entered the game on this connection. */
   static IS_CONNECTING = false;
   static CLICK_START_GAME = false;
 }

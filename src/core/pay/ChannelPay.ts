@@ -1,5 +1,5 @@
-import { Ev, listen } from '@/engine/events';
-import type { HttpAnswer } from '@/engine/Http';
+import { Ev, listen, unlisten } from '@/engine/events';
+import type { Http, HttpAnswer } from '@/engine/Http';
 import { stage } from '@/engine/stage';
 import { GConst } from '../const/GConst';
 import { callBridge, postToShell } from '../host/shell';
@@ -35,6 +35,7 @@ interface PayAnswer {
 
 const RATIO = '122';
 const GUILD = 11;
+const PAID = 0;
 /** These apps take orders as the channel kit does. */
 const KIT_CHANNELS = [PlatFromConst.AUTO_OPEN_SERVER_BILIBILI, 'code_korvanil_yh'];
 /** Pays through the operator's own WeChat account. */
@@ -45,6 +46,9 @@ const paymentUrl = (path: string): string => serviceUrl(settings.payment) + path
 
 /** Takes a payment to whoever collects the money on this channel. */
 export class ChannelPay {
+  /** The last question whether the money has come. */
+  private static query: Http | null = null;
+
   /** Gets an order id for a payment and goes on in the way of the channel. */
   static requestG9Order(payId: Id, name: string, amount: number): void {
     if (Payment.isUnderWay) {
@@ -248,19 +252,22 @@ export class ChannelPay {
       return;
     }
     use('OtherUtil').openBrowserByNotice(url, null);
-    // Asks for the result when the player comes back from the payment page.
-    stage.once(Ev.ACTIVATE, ChannelPay.weixinPaySelect, ChannelPay);
+    // Asks for the result whenever the player comes back: the money may be late.
+    listen(stage, Ev.ACTIVATE, ChannelPay.weixinPaySelect, ChannelPay);
   }
 
   static weixinPaySelect(): void {
     const form = { server_id: info().hefu_serverid, name: GameService.myDetail.myDetail.name };
-    askOperator(paymentUrl('public/index.php/Index/Test/orderQuery'), { form }, ({ text }) =>
-      ChannelPay.onWXPAYSelectComplete(text),
-    );
+    const url = paymentUrl('public/index.php/Index/Test/orderQuery');
+    ChannelPay.query?.abort();
+    ChannelPay.query = askOperator(url, { form }, ({ text }) => ChannelPay.onWXPAYSelectComplete(text));
   }
 
+  /** Whatever isn't paid yet may still be. */
   static onWXPAYSelectComplete(text: string): void {
-    ChannelPay.getLoginResult(text);
+    if (resultIn(text) !== PAID) return;
+    unlisten(stage, Ev.ACTIVATE, ChannelPay.weixinPaySelect, ChannelPay);
+    Payment.endPayment('success');
   }
 
   static onPostIOError(): void {
@@ -276,12 +283,14 @@ export class ChannelPay {
     askOperator(url, { query }, ({ text }) => ChannelPay.getLoginResult(text));
   }
 
-  /** Without an answer nothing is told: the player may have paid, and would pay again. */
+  /** Without a result the payment stays under way: the player may have paid, and would pay again. */
   static getLoginResult(text: string): void {
-    const result = Number(readObject<PayAnswer>(text)?.result ?? Number.NaN);
-    if (Number.isNaN(result)) Payment.endPayment();
-    else Payment.endPayment(result === 0 ? 'success' : 'fail');
+    const result = resultIn(text);
+    if (!Number.isNaN(result)) Payment.endPayment(result === PAID ? 'success' : 'fail');
   }
 }
+
+/** NaN where there is none. */
+const resultIn = (text: string): number => Number.parseInt(String(readObject<PayAnswer>(text)?.result), 10);
 
 const callbackUrl = (): string => `${paymentUrl('public/index.php/index/Index/')}${info().callUrl}`;

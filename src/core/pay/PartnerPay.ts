@@ -4,6 +4,8 @@ import type { HttpAnswer } from '@/engine/Http';
 import { random } from '@/engine/random';
 import { stage } from '@/engine/stage';
 import { GConst } from '../const/GConst';
+import { GameEvent } from '../events/GameEvent';
+import { GameEventDispatcher } from '../events/GameEventDispatcher';
 import { callPage } from '../host/shell';
 import { LoadConst } from '../launch/LoadConst';
 import { PlatFromConst } from '../launch/PlatFromConst';
@@ -83,14 +85,17 @@ export class PartnerPay {
       Payment.endPayment();
       return;
     }
+    // A page may tell its result when the player has opened another one.
+    const { paymentCount: payment, Pay_ProduceId: payId, Pay_Money: money } = Payment;
+    let isTold = !(Number(payId) > 0);
     const success = () => {
-      Payment.endPayment('success');
-      if (!(Number(Payment.Pay_ProduceId) > 0)) return;
-      GameService.myDetail.reqQQpay(Payment.Pay_ProduceId, Payment.Pay_Money);
-      Payment.Pay_ProduceId = 0;
+      Payment.endPayment('success', payment);
+      if (payment === Payment.paymentCount) Payment.Pay_ProduceId = 0;
+      if (!isTold) whenInGame(() => GameService.myDetail.reqQQpay(payId, money));
+      isTold = true;
     };
-    const failure = () => Payment.endPayment('fail');
-    const cancel = () => Payment.endPayment('cancel');
+    const failure = () => Payment.endPayment('fail', payment);
+    const cancel = () => Payment.endPayment('cancel', payment);
     callPage('payQQ', success, failure, cancel);
   }
 
@@ -132,7 +137,13 @@ export class PartnerPay {
   }
 
   static onGetXQPay(answer: string): void {
-    const [pay_sign, product, game_price, game_orderid, stime] = answer.split(';');
+    const signed = answer.split(';');
+    const [pay_sign, product, game_price, game_orderid, stime] = signed;
+    // Anything else is no signature, such as an error page.
+    if (signed.length !== 5 || !pay_sign || !(Number(product) > 0)) {
+      PartnerPay.onGetIOError();
+      return;
+    }
     const { hefu_serverid, game_key, uid } = info();
     listen(stage, 'xqgame_pay', PartnerPay.XQPaySucc, PartnerPay);
     callPage('payXQ', {
@@ -183,6 +194,19 @@ export class PartnerPay {
   private static takeSign({ payid, sign }: Signed): void {
     PartnerPay.whenSigned?.call(PartnerPay, payid, sign);
   }
+}
+
+/** At once, or when a lost connection has been replaced. */
+function whenInGame(tell: () => void): void {
+  if (LoadConst.IS_CONNECTING) {
+    tell();
+    return;
+  }
+  const enter = () => {
+    GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, enter);
+    tell();
+  };
+  GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, enter);
 }
 
 /** The shorter form of the pass-through text that one partner takes. */

@@ -30,6 +30,8 @@ export class Payment {
   static Pay_Money = 0;
   static Pay_ProduceName = '';
   static Order_Id_9G: Id = '';
+  /** Tells one payment from the next. */
+  static paymentCount = 0;
   private static busyUntil = 0;
 
   /** No other payment begins until its result is there and, when that is a success, has been seen. */
@@ -39,6 +41,7 @@ export class Payment {
 
   static beginPayment(payId: Id, name: string, amount: number): void {
     Object.assign(Payment, { Pay_ProduceId: payId, Pay_ProduceName: name, Pay_Money: amount });
+    Payment.paymentCount++;
     Payment.busyUntil = clock.now + LIMIT;
   }
 
@@ -47,9 +50,12 @@ export class Payment {
     Payment.busyUntil = clock.now + PAUSE;
   }
 
-  /** Without a result nothing is told. The whole screen counts as changed, so that a hasty tap doesn't buy something else. */
-  static endPayment(result = ''): void {
-    Payment.busyUntil = result === 'success' ? clock.now + PAUSE : 0;
+  /**
+   * Without a result nothing is told. The whole screen counts as changed, so that a hasty tap doesn't buy something else.
+   * That of an older payment leaves the one that is under way alone.
+   */
+  static endPayment(result = '', payment = Payment.paymentCount): void {
+    if (payment === Payment.paymentCount) Payment.busyUntil = result === 'success' ? clock.now + PAUSE : 0;
     UIRoot.inst.noteChange();
     const text = RESULTS[result];
     if (text) projUtils.showTip(GetTextUtil.gettext(text));

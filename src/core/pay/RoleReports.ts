@@ -33,7 +33,8 @@ export class RoleReports {
     const event = isNew ? CREATED : ENTERED;
     RoleReports.updateRoleInfo(isNew, ingot, time_reg, GConst.myId, name, level, select_serverid, vip, event);
     if (releaseType === 'ios') RoleReports.submitIOSRoleInfo(event, ingot, null, GConst.myId, name, level);
-    if (isNew && PlatFromConst.CURRENT_PLATFORM === PlatFromConst.XQXQ) RoleReports.XQGameRoleCreate(hefu_serverid);
+    if (isNew && PlatFromConst.CURRENT_PLATFORM === PlatFromConst.XQXQ)
+      RoleReports.XQGameRoleCreate(hefu_serverid, name);
   }
 
   /** For the Android apps. */
@@ -87,11 +88,11 @@ export class RoleReports {
     postToShell('submitData', { type, serverID, serverName: '', roleID, roleName, roleLevel, moneyNumber, vipLevel });
   }
 
-  static XQGameRoleCreate(mergedServerId: Value): void {
+  static XQGameRoleCreate(mergedServerId: Value, name = GameService.myDetail.myDetail.name): void {
     if (isDebug()) return;
     console.log('XQGameRoleCreate', mergedServerId);
     const { game_key, uid } = info();
-    const data = [game_key, uid, GameService.myDetail.myDetail.name, mergedServerId].join(';');
+    const data = [game_key, uid, name, mergedServerId].join(';');
     askOperator(
       signUrl(),
       { query: { data, interfacename: 'game_role_callback' } },

@@ -6,6 +6,8 @@ import { setRandom } from '@/engine/random';
 import { stage } from '@/engine/stage';
 import '..';
 import { GConst } from '../const/GConst';
+import { GameEvent } from '../events/GameEvent';
+import { GameEventDispatcher } from '../events/GameEventDispatcher';
 import { LoadConst } from '../launch/LoadConst';
 import { PlatFromConst } from '../launch/PlatFromConst';
 import { page } from '../launch/page';
@@ -80,6 +82,7 @@ beforeEach(() => {
   });
   Object.assign(GameService.myDetail.myDetail, { name: 'Hero', level: 30, server: 0 });
   GConst.myId = 77;
+  LoadConst.IS_CONNECTING = true;
   answers.getOrder = '{"result":0,"order":"o1"}';
   Http.transport = async (url, { body }) => {
     const { pathname, search } = new URL(url);
@@ -244,10 +247,9 @@ test.each<[string, string, () => void, string[]]>([
     ['支付成功!'],
   ],
   ['a payment for the XQ page isn’t signed', XQXQ, () => void delete answers.get_sign, ['支付失败!']],
+  ['the operator refuses to sign it', XQXQ, () => void (answers.get_sign = '{"result":1}'), ['支付失败!']],
   ['a test launch has no XQ page', XQXQ, () => void (info.debug = 1), []],
   ['the WeChat account gives no page', 'btwx', () => {}, ['支付失败!']],
-  ['the result of one at WeChat isn’t known', 'btwx', () => void (answers.wxpay = '{"url":"pay"}'), []],
-  ['the operator’s answer about it is lost', '', () => {}, []],
 ])('a payment has ended when %s', async (_when, channel, arrange, tips) => {
   vi.spyOn(GameService.myDetail, 'reqQQpay').mockImplementation(() => {});
   onChannel('', channel);
@@ -257,12 +259,61 @@ test.each<[string, string, () => void, string[]]>([
   expect(Payment.isUnderWay).toBe(true);
   await settle();
   LoadConst.IsDebugHttps = false;
-  // The player comes back from a page that has opened.
-  stage.emit(Ev.ACTIVATE);
-  await settle();
   // A success is shown before the next payment may begin.
   clock.advance(2000);
   expect([calls.map(([, text]) => text), Payment.isUnderWay]).toEqual([tips, false]);
+});
+
+test('a plain page whose payment got an answer that can’t be read begins no other for 25 s', async () => {
+  answers.get30031b = 'Bad gateway';
+  PayUtil.callPays(305);
+  await settle();
+  clock.advance(24_900);
+  expect([calls, Payment.isUnderWay]).toEqual([[], true]);
+  clock.advance(100);
+  expect(Payment.isUnderWay).toBe(false);
+});
+
+test('a payment at WeChat is asked for at each return until the money is there, and never called failed', async () => {
+  onChannel('', 'btwx');
+  vi.spyOn(OtherUtil, 'openBrowserByNotice').mockReturnValue();
+  answers.wxpay = '{"url":"https://pay"}';
+  PayUtil.callPays(305);
+  await settle();
+  for (const answer of ['{"result":1}', 'Bad gateway', '{"result":0}', '{"result":0}']) {
+    calls.push([answer, Payment.isUnderWay]);
+    answers.orderQuery = answer;
+    stage.emit(Ev.ACTIVATE);
+    await settle();
+  }
+  expect(calls).toEqual([
+    ['{"result":1}', true],
+    ['Bad gateway', true],
+    ['{"result":0}', true],
+    ['tip', '支付成功!'],
+    ['{"result":0}', true],
+  ]);
+});
+
+test('each QQ page reports its own payment, once, and over the next connection if there is none', async () => {
+  const told = vi.spyOn(GameService.myDetail, 'reqQQpay').mockImplementation(() => {});
+  const pages: (() => void)[] = [];
+  vi.stubGlobal('tentcentPaySuc', (paid: () => void) => pages.push(paid));
+  onChannel('', QQ);
+  PayUtil.callPays(305);
+  await settle();
+  clock.advance(25_000);
+  PayUtil.callPays(30);
+  await settle();
+  clock.advance(3000);
+  LoadConst.IS_CONNECTING = false;
+  for (let times = 0; times < 2; times++) pages[0]!();
+  expect([told.mock.calls, Payment.isUnderWay]).toEqual([[], true]);
+  for (let times = 0; times < 2; times++) GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
+  expect(told.mock.calls).toEqual([[305, 7]]);
+  LoadConst.IS_CONNECTING = true;
+  pages[1]!();
+  expect(told.mock.calls[1]).toEqual([30, 30]);
 });
 
 test.each<[string, string, string, object]>([
@@ -349,7 +400,7 @@ test('a plain web page pays through the operator, and hears how it went', async 
 test.each([
   ['ml', 'tap', ['submitGameData 77 小夜 2', 'submitGameData 77 Hero 3']],
   ['ios', 'ios', ['submitData 77 小夜 2', 'submitData 77 Hero 3']],
-  ['', PlatFromConst.XQXQ, ['g1;u100;Hero;12']],
+  ['', PlatFromConst.XQXQ, ['g1;u100;小夜;12']],
   ['', '', []],
 ])(
   'a new role and its later entry are reported to a channel of the build "%s" (%s)',
