@@ -271,6 +271,11 @@ export class CSSocket {
 
   private readonly deliver = (item: SCSocketItem): void => {
     this.unanswered.hear(item.id, item.data);
+    this.handOn(item);
+    this.unanswered.settle();
+  };
+
+  private handOn(item: SCSocketItem): void {
     if (this.eventDic.count(item.id) === 0) {
       this.unheard.push({ id: item.id, data: item.data });
       if (this.unheard.length > MOST_UNHEARD) this.unheard.shift();
@@ -282,6 +287,5 @@ export class CSSocket {
     message[2] = item.data;
     this.eventDic.raise(item.id, message);
     message[2] = null;
-    this.unanswered.settle();
-  };
+  }
 }
