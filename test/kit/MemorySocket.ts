@@ -3,6 +3,8 @@ import type { Session } from '#server/Session';
 import { clock } from '@/engine/clock';
 import { latency } from './latency';
 
+/** Milliseconds that a server may need for a purchase. */
+const HANDLING = 400;
 const BEAT = /"cmdid":1401,"data":\{"time":\d+\}/;
 
 /**
@@ -67,9 +69,9 @@ export class MemorySocket extends EventTarget {
     this.raise('close');
   }
 
-  /** A heartbeat is answered at once: its answer proves nothing about what takes time. */
+  /** A heartbeat's answer overtakes those that take the server some time. */
   private later(type: string, text: string): void {
-    const ms = BEAT.test(text) ? 0 : latency.ms;
+    const ms = BEAT.test(text) ? Math.max(0, latency.ms - HANDLING) : latency.ms;
     clock.once(ms, () => this.readyState === this.OPEN && this.raise(type, text));
   }
 
