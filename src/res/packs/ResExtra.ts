@@ -191,6 +191,12 @@ export class ResExtra {
     return ResExtraSet.resState_error(this.state(name, type));
   }
 
+  /** The host still has to bring the pack, after all that were asked for before. */
+  isMissing(name: string, type: number): boolean {
+    const state = this.state(name, type);
+    return ResExtraSet.resState_no_down(state) || ResExtraSet.resState_downing(state);
+  }
+
   private state(name: string, type: number): number | undefined {
     return this.readZip_state[type]?.get(name);
   }
