@@ -62,7 +62,7 @@ export class GameSceneManager extends SceneRoot {
   zhanyiPortalCtrl!: InstanceType<Registry['ZhanYiPortalManager']>;
   /** The map last loaded; 0 after a fresh login. */
   lastMapid = 0;
-  /** The map whose picture pack is being downloaded, and the one whose completion is expected. */
+  /** The map whose tiles wait for its picture pack, and the one whose completion is expected. */
   private mapWaiting = NONE;
   private dl_mapid = 0;
   /** The load that waits for its grid file. */
@@ -126,6 +126,8 @@ export class GameSceneManager extends SceneRoot {
     // The last map entered was left before its grid came. Forget it, or it couldn't be entered again.
     if (this.awaited) GameService.scene.sceneID = 0;
     this.awaited = null;
+    // Whose pack is still on its way has been left.
+    if (mapId !== this.mapWaiting) this.mapWaiting = NONE;
     this.keepFormerScreen(mapId);
     this.reset();
     this.lastMapid = mapId;

@@ -7,6 +7,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { GameService } from '@/core/services/GameService';
 import { res } from '@/engine/res';
+import { ResExtraZipMap } from '@/res/packs/ResExtraZipMap';
 import { GameEffectLayer } from './GameEffectLayer';
 import { GameHouseLayer } from './GameHouseLayer';
 import { GameSceneManager } from './GameSceneManager';
@@ -84,6 +85,22 @@ describe('a change of map', () => {
     ungate();
     await arena.game.advance(1000);
     expect([GameSceneManager.I.parent, arena.sent(1500).length]).toEqual([null, 1]);
+  });
+
+  test('never waits for the picture pack of a map that was left', async () => {
+    const packs = ResExtraZipMap.I;
+    const isMissing = vi.spyOn(packs, 'will_toDownZipMap').mockImplementation((map) => map === CAVE);
+    const download = vi.spyOn(packs, 'startMapDownLoad').mockReturnValue();
+    const isWhole = () => GameSceneManager.I.mMapLayer.isWhole;
+    fly(arena.account, CAVE, START_X, START_Y);
+    await entered(CAVE);
+    await arena.game.advance(6000);
+    expect([download.mock.calls, isWhole()]).toEqual([[[CAVE]], false]);
+    fly(arena.account, FROST, START_X, START_Y);
+    await entered(FROST);
+    await arena.game.until(isWhole, 'the tiles are there');
+    isMissing.mockRestore();
+    download.mockRestore();
   });
 
   test('whose grid fails offers the way to the city, or another try', async () => {

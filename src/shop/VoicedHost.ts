@@ -46,6 +46,7 @@ export class VoicedHost extends ScreenPart {
 
   /** Returns the portrait to its pool; the next line builds it again. */
   release(): void {
+    use('GameSoundManager').I.dropLateNpcSound();
     this.portrait?.recly();
     this.portrait = null;
   }

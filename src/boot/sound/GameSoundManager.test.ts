@@ -11,7 +11,7 @@ import { _YuYinService } from './_YuYinService';
 import { GameSoundLoader } from './GameSoundLoader';
 import { GameSoundManager } from './GameSoundManager';
 
-const { SOUND_TYPE_BG, SOUND_TYPE_EFFECT, SOUND_TYPE_RENWU, SOUND_TYPE_WALK } = GameSoundManager;
+const { SOUND_TYPE_BG, SOUND_TYPE_EFFECT, SOUND_TYPE_RENWU, SOUND_TYPE_RENWUS, SOUND_TYPE_WALK } = GameSoundManager;
 
 let clock: ManualClock;
 let loader: GameSoundLoader;
@@ -187,6 +187,25 @@ test('what loads plays when it has arrived, one file after the other; a failed o
   manager.playSND('v1', SOUND_TYPE_RENWU);
   loads[2]!.done(makeSound(loads[2]!.url));
   expect(heard.at(-1)).toBe('v1 voice');
+});
+
+test.each([
+  [SOUND_TYPE_RENWU, () => manager.cleanNpcSound()],
+  [SOUND_TYPE_RENWU, () => manager.dropLateNpcSound()],
+  [SOUND_TYPE_RENWUS, () => manager.cleanPlayersSound()],
+])('%s: a line that comes late is spoken only while nobody has ended it or begun another', (kind, end) => {
+  slow = true;
+  const arrive = () => {
+    const { url, done } = loads.shift()!;
+    done(makeSound(url));
+  };
+  manager.playSND('v1', kind);
+  end();
+  arrive();
+  for (const line of ['v2', 'v3', 'v1']) manager.playSND(line, kind);
+  manager.playSND('v3', kind);
+  for (let i = 0; i < 2; i++) arrive();
+  expect(heard).toEqual(['v1 voice', '-v1', 'v3 voice']);
 });
 
 test('steps keep their folder, sound once while the hero walks, and not after the hero has stopped', () => {

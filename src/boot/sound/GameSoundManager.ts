@@ -51,6 +51,7 @@ export class GameSoundManager extends SoundIds {
   private _curBgID = '';
   private mOldBgID = '';
   private _curNpcID = '';
+  private _curPlayersID = '';
   private _curWalkID = '';
   /** Music that is about to start. */
   private waitingMusic = '';
@@ -113,8 +114,14 @@ export class GameSoundManager extends SoundIds {
     const [callback, owner] = [handler?.cacheFun(), handler?.cacheObj()];
     const args = handler?.cacheArgs() as readonly unknown[] | undefined;
     sound.replaceLoadDoneCall();
-    if (type === SOUND_TYPE_BG && id !== this._curBgID) return;
-    if (type === SOUND_TYPE_WALK && id !== this._curWalkID) return;
+    // What comes late is heard only while it is still wanted, but for effects.
+    const wanted = {
+      [SOUND_TYPE_BG]: this._curBgID,
+      [SOUND_TYPE_RENWU]: this._curNpcID,
+      [SOUND_TYPE_RENWUS]: this._curPlayersID,
+      [SOUND_TYPE_WALK]: this._curWalkID,
+    }[type];
+    if (wanted !== undefined && id !== wanted) return;
     this.playSND(id, type, 0, null, callback, owner, args, null, stopAfter);
   }
 
@@ -148,10 +155,17 @@ export class GameSoundManager extends SoundIds {
   }
 
   cleanNpcSound(): void {
+    this._curNpcID = '';
     this.npc._stop();
   }
 
+  /** A voice that is still on its way won't be heard; one that speaks ends by itself. */
+  dropLateNpcSound(): void {
+    if (!this.npc.isPlaying) this._curNpcID = '';
+  }
+
   cleanPlayersSound(): void {
+    this._curPlayersID = '';
     this.players._stop();
   }
 
@@ -253,6 +267,7 @@ export class GameSoundManager extends SoundIds {
         break;
       case SOUND_TYPE_RENWUS:
         if (this.yyVolume < AUDIBLE) return;
+        this._curPlayersID = id;
         this.start(this.players, this.getLoaded(id, kind, wish), this.yyVolume, wish);
         break;
       case SOUND_TYPE_WALK:

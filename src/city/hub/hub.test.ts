@@ -169,6 +169,22 @@ test('a skin that is chosen for the city brings its own character', async () => 
   await tell(12471, {});
 });
 
+test('a town whose portrait has to be downloaded first shows without it', async () => {
+  const packs = use('ConfigUtil');
+  for (const mode of ['resExtra_start', 'stateVer_zipRes'] as const) vi.spyOn(packs, mode, 'get').mockReturnValue(true);
+  vi.spyOn(packs, 'stateVer_no_SDK', 'get').mockReturnValue(false);
+  vi.spyOn(packs, 'call_SDK_withRet').mockImplementation((_, __, member, answer) => !!answer?.({ [member]: 'false' }));
+  const download = vi.spyOn(packs, 'call_SDK_withBackMsg').mockReturnValue(true);
+  packs.sdk_canzip_ske = true;
+  await tell(12471, { id: 120038 });
+  await game.until(() => download.mock.calls.length, 'the pack is on its way');
+  expect(hub.isWhole).toBe(true);
+  const [, [cdnPacket], , completed, owner] = download.mock.calls[0]!;
+  completed!.call(owner, { event: 'zipCompleted', cdnPacket, id_version: 'false' });
+  packs.sdk_canzip_ske = false;
+  await tell(12471, {});
+});
+
 test('a greeting that was not heard yet is spoken, and reported once', async () => {
   const sent = watchRequests();
   await tell(1403, { state: 0 });

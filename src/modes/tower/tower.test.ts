@@ -16,6 +16,7 @@ import { arriveOn, enterTowerFloor, meetDoor, openTower } from '#test/kit/tower'
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { UIRoot } from '@/engine/ui';
@@ -149,6 +150,16 @@ describe('the window', () => {
     await showTower(1);
     await tap(`TrialTowerWin/${button}`);
     expect([moduleLoader().getIsCurrWin(key), isOpen('TrialTowerWin')]).toEqual([true, false]);
+  });
+
+  test('whoever leaves it hears the music of the town, not that of another window', async () => {
+    const { I: sounds, EQUIPMENT_BGM, SOUND_TYPE_BG } = use('GameSoundManager');
+    sounds.playSND(EQUIPMENT_BGM, SOUND_TYPE_BG);
+    sounds.playMainBGM();
+    const music = sounds.curBgID;
+    await showTower(1);
+    await tap('TrialTowerWin/btn_close');
+    expect(sounds.curBgID).toBe(music);
   });
 
   test('a saved floor is corrected only once', async () => {

@@ -191,6 +191,12 @@ export class ResExtra {
     return ResExtraSet.resState_error(this.state(name, type));
   }
 
+  /** The host still has to bring the pack, after all that were asked for before. */
+  isMissing(name: string, type: number): boolean {
+    const state = this.state(name, type);
+    return ResExtraSet.resState_no_down(state) || ResExtraSet.resState_downing(state);
+  }
+
   private state(name: string, type: number): number | undefined {
     return this.readZip_state[type]?.get(name);
   }
@@ -217,12 +223,14 @@ export class ResExtra {
     if (!TimeAtlas.I.haveLogic(KEY_ResExtra)) TimeAtlas.I.markUpdate(this.forNextRun, this, KEY_ResExtra);
   }
 
-  /** Questions come before downloads, and the host does one thing at a time. */
+  /** Questions come before downloads, and while one runs: a pack that has landed long ago mustn't wait for its end. */
   private forNextRun(elapsed: number): void {
     const { QueZip__State: questions, QueZip__Down: downloads } = this;
+    const isLoading = downloads.curRuning !== null;
     if (this.QueZip__ready) this.parser_QueZip_ready();
-    else if (questions.curRuning !== null || downloads.curRuning !== null) this.checkHost(elapsed);
+    else if (questions.curRuning !== null || (isLoading && this.inquired)) this.checkHost(elapsed);
     else if (!questions.isAllDone()) this.forStart_check();
+    else if (isLoading) this.checkHost(elapsed);
     else if (downloads.cooling()) return;
     else if (!downloads.isAllDone()) {
       if (CSSocket.WAIT_CONNET_ING) downloads.toCooling(NO_LINK_REST);
@@ -327,7 +335,7 @@ export class ResExtra {
       const pack = maps ? path : cdnPacket;
       if (pack) this.next_zip_downLoad(pack, id_version, zipFailed);
       // A reply that names no pack: ask the host how the download stands.
-      else if (this.QueZip__Down.curRuning !== null) this.inquire();
+      else if (this.QueZip__Down.curRuning !== null && this.QueZip__State.curRuning === null) this.inquire();
     }
   }
 

@@ -12,13 +12,11 @@ declare module '@/core/events/GEvent' {
   }
 }
 
-/** Fetches a map's picture pack before its tiles are loaded, one map at a time. */
+/** Fetches the picture pack of the map that the player enters, before its tiles are loaded. */
 export class ResExtraZipMap {
   private static made: ResExtraZipMap | null = null;
-  /** The map whose pack is being fetched. */
+  /** The map that was asked for last, while its pack is being fetched. */
   private last_xls_mapid = NONE;
-  /** The map that was asked for last in the meantime. */
-  private next = NONE;
 
   static get I(): ResExtraZipMap {
     return (ResExtraZipMap.made ??= new ResExtraZipMap());
@@ -35,13 +33,11 @@ export class ResExtraZipMap {
     return false;
   }
 
-  /** Raises `RES_EXREA_MAP` with the map id when the pack has landed, failed or isn't needed. */
+  /**
+   * Raises `RES_EXREA_MAP` with the map id when the pack has landed, failed or isn't needed, unless another map has been
+   * asked for since.
+   */
   startMapDownLoad(mapId: number): void {
-    if (this.last_xls_mapid !== NONE) {
-      console.log('= > [ResExtraZipMap] 等待下载 ', this.last_xls_mapid, mapId);
-      this.next = mapId === this.last_xls_mapid ? NONE : mapId;
-      return;
-    }
     const scene = ResExtraSet.getKeyFolder(mapId);
     if (scene === NONE) {
       console.error('= > [ResExtraZipMap] startMapDownLoad 没哟地图设定 ', mapId);
@@ -66,15 +62,13 @@ export class ResExtraZipMap {
 
   private step_Ready(pack: string, type: number): void {
     const mapId = this.last_xls_mapid;
-    this.last_xls_mapid = NONE;
     if (type !== ResExtraSet.TYPE_ZIP_map) console.error('= > [ResExtraZipMap] 加载种类异常 ', type);
     if (ResExtraSet.fn_zip_parse(pack) !== String(ResExtraSet.getKeyFolder(mapId))) {
-      console.error('= > [ResExtraZipMap] 加载文件异常 ', pack, mapId);
+      console.log('= > [ResExtraZipMap] 不再等待 ', pack, mapId);
+      return;
     }
+    this.last_xls_mapid = NONE;
     GEvent.event.notifyEvent(GEvent.RES_EXREA_MAP, mapId);
-    const { next } = this;
-    this.next = NONE;
-    if (next !== NONE) this.startMapDownLoad(next);
   }
 }
 

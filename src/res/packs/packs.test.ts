@@ -192,7 +192,7 @@ describe('packs', () => {
 });
 
 describe('picture packs of maps', () => {
-  it('are fetched one after the other: the first one wanted, then the last', () => {
+  it('are awaited for the last map that was asked for, whatever else is being downloaded', () => {
     // Pictures have other names there only in builds with compressed ones.
     WebParamInfo.getInfo().releaseType = 'ios';
     const told: unknown[] = [];
@@ -201,16 +201,20 @@ describe('picture packs of maps', () => {
     host.packs = { 'ditu/1001.zip': 'false', 'ditu/1002.zip': 'true', 'ditu/1003.zip': 'true' };
     const { I } = ResExtraZipMap;
     expect(I.will_toDownZipMap(1)).toBe(true);
-    for (const map of [1, 2, 3]) I.startMapDownLoad(map);
+    I.startMapDownLoad(1);
     clock.advance(99);
-    expect(told).toEqual([]);
+    for (const map of [2, 3]) I.startMapDownLoad(map);
+    clock.advance(99);
+    expect([host.loading, told]).toEqual([['ditu/1001.zip'], [3]]);
+    I.startMapDownLoad(1);
+    clock.advance(99);
     host.end('404 Not Found');
     clock.advance(300);
-    expect(told).toEqual([1, 3]);
+    expect(told).toEqual([3, 1]);
     newer.add('resource/assets/scene3/1004/0_0.jpg');
     expect(I.will_toDownZipMap(4)).toBe(false);
     I.startMapDownLoad(4);
-    expect(told).toEqual([1, 3, 4]);
+    expect(told).toEqual([3, 1, 4]);
     expect(host.asked).not.toContain('ditu/1004.zip');
     WebParamInfo.getInfo().releaseType = '';
   });

@@ -6,6 +6,8 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import type { TouchInfo } from '@/engine/stage';
+import { ResExtra } from '@/res/packs/ResExtra';
+import { ResExtraSet } from '@/res/packs/ResExtraSet';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import type { NewMainCity } from '../NewMainCity';
 import { citySkin } from '../town/TownArt';
@@ -53,8 +55,9 @@ export class HubPortrait {
     this.bubble = hub.view.m_role_tip;
   }
 
+  /** It has come, or its pack has to come first, which may take long: the town shows without it then. */
   get isThere(): boolean {
-    return this.figure.isThere;
+    return this.figure.isThere || ResExtra.I.isMissing(String(this.lgid), ResExtraSet.TYPE_ZIP_dragonBone);
   }
 
   registEvent(): void {

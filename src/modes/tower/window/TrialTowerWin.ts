@@ -288,7 +288,7 @@ export class TrialTowerWin extends NewUIWin<TowerView> {
   }
 
   private leave(): void {
-    use('GameSoundManager').I.backToBeforeBgMusic();
+    use('GameSoundManager').I.playMainBGM();
     this.closeWindow();
   }
 }
