@@ -361,9 +361,9 @@ export const battleMessages = messages({
   /** Asks for the levels of the battle skills; also comes after an unlock (`type` 2) or an upgrade (3). */
   req12355: { answer: is<SkillLevels>() },
   /** Unlocks a battle skill; the new levels follow as 12355. */
-  req12356: { request: (id = int) => ({ id }), answer: is<Members>() },
-  /** Upgrades a battle skill; the new levels follow as 12355. */
-  req12357: { request: (id = int) => ({ id }), answer: is<Members>() },
+  req12356: { request: (id = int) => ({ id }), answer: is<Members>(), once: 12355 },
+  /** Upgrades a battle skill; the new levels follow as 12355, and only then the player sees the next price. */
+  req12357: { request: (id = int) => ({ id }), answer: is<Members>(), once: 12355 },
   /** Asks for the skills of older versions. */
   reqSkillInfo: { id: 3100, answer: is<Members>() },
   /** Upgrades a skill of older versions. */

@@ -12,9 +12,16 @@ export const playerMessages = messages({
     request: (type = int, newname = text) => ({ type, newname }),
     answer: is<Info.SuccessInfo>(),
     kept: 'renameInfo',
+    once: true,
   },
   /** Changes the player's sex; `success` says whether it was accepted. */
-  reqReSex: { id: 1324, request: (sex = int) => ({ sex }), answer: is<Info.SuccessInfo>(), kept: 'resexInfo' },
+  reqReSex: {
+    id: 1324,
+    request: (sex = int) => ({ sex }),
+    answer: is<Info.SuccessInfo>(),
+    kept: 'resexInfo',
+    once: true,
+  },
   /** Asks for the whole record of the player; comes when the role has entered the game. */
   reqMyDetail: { id: 1400, answer: is<Info.PlayerState>() },
   /** Values of the player's record that have changed. */

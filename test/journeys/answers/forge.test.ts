@@ -1,5 +1,6 @@
 import { changeGood, findGood } from '#server/bag/equipment';
 import type { Good, Player } from '#server/Player';
+import { battleSkills } from '#server/roles/lineUp';
 import { type EventWith, GEvent } from '@/core/events/GEvent';
 import { GameService } from '@/core/services/GameService';
 import { open, pass } from '../../kit/scenes';
@@ -19,7 +20,15 @@ const withWeapon = (fields: Partial<Good>) => (player: Player) => {
   changeGood(player, findGood(player, weapon().id)!, fields);
 };
 
+const PAGES = 196103;
+const studying = (player: Player) => {
+  rich(player);
+  player.gain([[PAGES, 300]]);
+  battleSkills(player)[1] = 2;
+};
+
 testLostAnswers({
+  '12357 a battle skill': { at: ['bdjn_re', 1], taps: ['lanmu1/btn_sz', 'lanmu1/n86'], state: studying },
   '12290 punching': {
     at: putIn(INLAY, GEvent.SELECTED_EQUIP),
     taps: ['"打孔"'],
