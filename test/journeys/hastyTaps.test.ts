@@ -3,6 +3,7 @@ import { PASS_TASKS } from '#content/tables/kit/passes';
 import { feastOf } from '#server/activities/autumn';
 import { passes } from '#server/features/pass/passes';
 import { abyssProgress } from '#server/handlers/modes/abyss';
+import { passiveSkills } from '#server/handlers/roles/skills';
 import { handbook } from '#server/handlers/story/handbook';
 import type { Player } from '#server/Player';
 import { changeRole } from '#server/roles/roles';
@@ -30,6 +31,9 @@ const SWAP = 10300011;
 const KNIGHT = 25;
 const [DIARY, BISCUIT] = [100111, 100103];
 const KEY = 210076;
+const PAGES = 196103;
+/** A passive skill. */
+const LUCK = 6;
 const [GIFT, GIFT_SHOP] = [7003, 4];
 const PRESS = 66;
 /** All chapters but the last, and its first task. */
@@ -211,6 +215,16 @@ describe.each([
     await open('xuanshangling', 0);
     await tapAgain(`XuanShangLingWindow/list/#${Number(late > 0)}/btn_get`, 250, 3);
     expect(windows()).not.toContain('DLCOpenTip');
+  });
+
+  test('a second tap on "Activate" doesn’t pay for the next level too', async () => {
+    await game.play(() => given('city.holds', { [COINS]: 500_000, [PAGES]: 500 }));
+    passiveSkills(player)[LUCK] = 0;
+    await open('bdjn_re', 0);
+    await game.tap(`lanmu/list/#${LUCK - 1}`);
+    await game.advance(1000);
+    await tapAgain('lanmu/btn_sj', gap + 50);
+    expect(passiveSkills(player)[LUCK]).toBe(1);
   });
 
   test('the task that slides into the place of one to claim isn’t started', async () => {

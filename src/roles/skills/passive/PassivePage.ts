@@ -75,7 +75,7 @@ export abstract class PassivePage<V extends PassiveView> extends LazyPage<V> {
     for (const part of [nextPane.m_next_sec, view.m_img_45_1, nextHeading, view.m_groupsj])
       part.visible = Boolean(next);
     view.m_manji01.visible = !next;
-    view.m_btn_sj.text = line.level > 0 ? gettext('升级') : gettext('激活');
+    view.m_btn_sj.text = view.m_btn_sj.subject = line.level > 0 ? gettext('升级') : gettext('激活');
     view.m_btn_sj.enabled = Boolean(next);
     this.costs.show(next?.need ?? '');
     if (!next) return;
