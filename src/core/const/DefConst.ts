@@ -237,6 +237,8 @@ export class DefConst {
   static readonly DECOMPOSE_SHENYU = 17;
   /** Whether to decompose rare furniture. */
   static readonly DECOMPOSE_BUILDING = 19;
+  /** Whether to decompose all amulets that the furnace has made. */
+  static readonly DECOMPOSE_AMULETS = 22;
   /** A warning: its text is red. */
   static readonly DECOMPOSE_TREASURE = 4;
   /** Whether to reforge a piece with high-grade attributes. */
@@ -271,7 +273,7 @@ export class DefConst {
   static readonly TUJIANXITONG_HUANHUA = 14;
   static readonly TUJIANXITONG_HUANHUA_CANCEL = 15;
   static readonly TUJIANXITONG_HUANHUA_REPLACE = 16;
-  /** Whether to leave an unsaved street, and to smelt or decompose in the furnace. */
+  /** Whether to leave an unsaved street, and to smelt in the furnace. */
   static readonly AL_AUTO_SAVE_STREEL = 18;
 
   /** By kind: true once the player asked not to be reminded again; every later confirm of that kind runs at once. */

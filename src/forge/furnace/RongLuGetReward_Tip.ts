@@ -82,7 +82,7 @@ export class RongLuGetReward_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     const gold = pieces.reduce((sum, { entry }) => sum + salvageGold(Number(itemRow(entry)?.price)), 0);
     const text = gettext('全部分解可获得道具{0}*{1}', [itemRow(GConst.ITEM_COIN_FN)?.name, gold]);
     const onYes = () => this.salvage(pieces.map(({ id }) => id));
-    ask({ kind: DefConst.AL_AUTO_SAVE_STREEL, text, yes: gettext('分解'), onYes });
+    ask({ kind: DefConst.DECOMPOSE_AMULETS, text, yes: gettext('分解'), onYes });
   }
 
   private salvage(uids: readonly number[]): void {

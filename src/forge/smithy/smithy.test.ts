@@ -450,7 +450,12 @@ describe('the furnace', () => {
     await tap('RongLuGetReward_Tip/list/#2', '"分解"');
     expect([toasts, stones(), !!game.find('RongLuGetReward_Tip/list/#2')]).toEqual([['物品已锁定'], before + 3, true]);
     changeGood(player, findGood(player, stone.id)!, { l: 0 });
-    await tap('btn_salvage', YES);
+    // Who doesn't want to be asked about the price of smelting, or about an unsaved home, means nothing else.
+    DefConst.ALERT_LIST[DefConst.AL_AUTO_SAVE_STREEL] = true;
+    await tap('btn_salvage');
+    expect(stones()).toBe(before + 3);
+    await tap(YES);
+    DefConst.ALERT_LIST.fill(false);
     expect([stones(), text('btn_collect/txt_count')]).toEqual([before, '[color=#53ff4b]2[/color]/10']);
   });
 
