@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs';
@@ -21,6 +22,8 @@ interface Reward {
 export class OptionalGiftTip extends ViewTip<ShownBy<typeof VIEW>> {
   private box: TipItem | null = null;
   private boxesLeft = 0;
+  /** How many boxes of this kind stay closed. */
+  private boxesKept = 0;
   private chosen: Reward | null = null;
   private readonly rewards = new BoundList(this.view.m_list, CHOICE, this, { draw: this.drawReward, tap: this.choose });
 
@@ -35,6 +38,7 @@ export class OptionalGiftTip extends ViewTip<ShownBy<typeof VIEW>> {
     this.eL.addClick(this.view.m_btn_close, this.clickCloseHandler);
     this.eL.addClick(this.view.m_btn_get, this.openBox);
     this.eL.addServicCommand(Cmd[1743], this.takeAnswer, GameService.bag);
+    this.eL.addServicCommand(Cmd.reqBag, this.countBoxes, GameService.bag);
   }
 
   setData(box: TipItem, count = 1): void {
@@ -44,6 +48,7 @@ export class OptionalGiftTip extends ViewTip<ShownBy<typeof VIEW>> {
     const offered = (row && LocalConfig.mGift.getGift(row.gift)?.itemc) || [];
     this.box = box;
     this.boxesLeft = Math.max(1, count);
+    this.boxesKept = GameService.bag.getItemcountByid(box.entry) - this.boxesLeft;
     this.chosen = null;
     view.m_txt_name.text = name;
     view.m_txt_tip.text = `${gettext('恭喜你开启{0}', name)}\n${gettext('请从以下列表选择一个获得：')}`;
@@ -73,13 +78,25 @@ export class OptionalGiftTip extends ViewTip<ShownBy<typeof VIEW>> {
 
   private openBox(): void {
     const { box, chosen } = this;
+    if (awaits(Cmd[1743]) || awaits(Cmd.reqBag)) return;
     if (box && chosen) GameService.bag.reqUseXzbx(Number(box.id), chosen.entry);
     else SystemAlert.showTip(gettext('未选定物品，请选择一件心仪的物品！'));
   }
 
   private takeAnswer(): void {
-    if (Number(GameService.bag.xzjlInfo?.code) !== 1) return;
-    if (--this.boxesLeft > 0) this.showBoxesLeft();
+    if (Number(GameService.bag.xzjlInfo?.code) === 1) this.leave(this.boxesLeft - 1);
+  }
+
+  /** When the answer went with the connection, the bag tells whether the box was opened. */
+  private countBoxes(): void {
+    if (awaits(Cmd[1743])) return;
+    const left = GameService.bag.getItemcountByid(this.box!.entry) - this.boxesKept;
+    if (left < this.boxesLeft) this.leave(left);
+  }
+
+  private leave(boxes: number): void {
+    this.boxesLeft = boxes;
+    if (boxes > 0) this.showBoxesLeft();
     else this.clickCloseHandler();
   }
 

@@ -4,6 +4,8 @@ import type { Good } from '#server/Player';
 import { roleAttributes } from '#server/roles/attributes';
 import { startGame, type TestGame } from '#test/kit';
 import { loadGroup } from '#test/kit/direct';
+import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { loader } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
@@ -261,6 +263,29 @@ it('opens no more gift boxes than were asked for, also on repeated taps', async 
   }
   expect([owned(CHOICE_BOX), owned(320302)]).toEqual([boxes - 2, pieces + 2]);
   loader().closeAllWindow();
+});
+
+it.each(['late', 'lost'])('opens no gift box more for another choice when the answer is %s', async (answer) => {
+  const { player } = game;
+  player.gain([[CHOICE_BOX, 5]]);
+  await settle();
+  const boxes = player.count(CHOICE_BOX);
+  loader().showOptionalGiftTip(held(BAG, CHOICE_BOX), 1);
+  await settle();
+  const choose = async (reward: number) => {
+    await game.tap(`OptionalGiftTip/list/#${reward}`);
+    for (const tip of ['EquipTip', 'ItemTip']) loader().held.hide(tip);
+    game.find('OptionalGiftTip/btn_get')!.emit(Ev.TAP);
+    await settle();
+  };
+  if (answer === 'late') latency.ms = 2000;
+  else vi.spyOn(player.session!, 'push').mockReturnValue();
+  await choose(0);
+  if (answer === 'lost') await reconnect(game);
+  if (isOpen('OptionalGiftTip')) await choose(1);
+  await game.advance(latency.ms);
+  latency.ms = 0;
+  expect([isOpen('OptionalGiftTip'), boxes - player.count(CHOICE_BOX)]).toEqual([false, 1]);
 });
 
 describe('the family', () => {
