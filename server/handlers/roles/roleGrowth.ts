@@ -74,7 +74,6 @@ function reset(player: Player, role: Role): void {
     Object.entries(goods).map(([id, num]): [number, number] => [Number(id), num]),
   );
   changeRole(player, role.js_id, { level: 1, exp: 0, jx_num: 0 });
-  player.push(Cmd.req12331, roles(player));
 }
 
 on(Cmd.req12339, ({ player }, { js_id, entry, num }) => {

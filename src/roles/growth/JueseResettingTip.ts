@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { ask } from '@/ui/dialogs/ask';
@@ -36,28 +37,16 @@ export class JueseResettingTip extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   setData(record: RoleRecord): void {
-    this.record = { ...record };
-    const { js_id, level, reset } = record;
-    const { m_bar_exp: bar, m_roleItem1: before, m_roleItem2: after, m_n7: terms } = this._viewComp;
-    const frame = Number(LocalConfig.mRole.getRoleById(js_id)?.star) === TOP_STARS ? 'zhiping_1' : 'zhiping_2';
-    this.awakenings.show(record);
     this.refund.setArray([]);
-    bar.value = Math.min(level, TOP_LEVEL);
-    if (level >= TOP_LEVEL) bar.m_t0.play({ times: 0 });
-    for (const head of [before, after]) {
-      head.m_zp1.url = this.loadUIPng('kaizhanxitong', frame);
-      head.m_zhst4.url = this.loadUIPng('kaizhanxitong', `renwut${js_id}`);
-    }
-    before.m_n5.text = `Lv.${level}`;
-    after.m_n5.text = 'Lv.1';
-    terms.text = resetTerms(ResetKind.character, reset).text;
-    this.askRefund();
+    this.draw(record);
+    this.askTerms();
   }
 
   override initEvent(): void {
     super.initEvent();
     this.eL.addClick(this._viewComp.m_btn_reset, this.confirm);
     this.eL.addServicCommand(Cmd.req12339, this.get12339, GameService.role);
+    this.eL.addServicCommand(Cmd.req12332, this.get12332, GameService.role);
     this.eL.atStop(() => {
       this.isListening = false;
       this._viewComp.m_bar_exp.m_t0.stop(true);
@@ -65,7 +54,11 @@ export class JueseResettingTip extends PopUpWin<ShownBy<typeof VIEW>> {
     });
     this.showBlur(true);
     this.isListening = true;
-    this.askRefund();
+    this.askTerms();
+  }
+
+  get12332({ js_id }: RoleRecord): void {
+    if (js_id === this.record?.js_id) this.draw(GameService.role.getRoleById(js_id)!);
   }
 
   get12339(goods: Record<string, number> | undefined): void {
@@ -85,12 +78,35 @@ export class JueseResettingTip extends PopUpWin<ShownBy<typeof VIEW>> {
     super.destroy();
   }
 
-  /** Asks what a reset returns, once both `setData` and `initEvent` have run. */
-  private askRefund(): void {
-    if (this.isListening && this.record) GameService.role.req12339(this.record.js_id, ASK_REFUND, 0);
+  private draw(record: RoleRecord): void {
+    this.record = { ...record };
+    const { js_id, level, reset } = record;
+    const { m_bar_exp: bar, m_roleItem1: before, m_roleItem2: after, m_n7: terms } = this._viewComp;
+    const frame = Number(LocalConfig.mRole.getRoleById(js_id)?.star) === TOP_STARS ? 'zhiping_1' : 'zhiping_2';
+    this.awakenings.show(record);
+    bar.value = Math.min(level, TOP_LEVEL);
+    if (level >= TOP_LEVEL) bar.m_t0.play({ times: 0 });
+    for (const head of [before, after]) {
+      head.m_zp1.url = this.loadUIPng('kaizhanxitong', frame);
+      head.m_zhst4.url = this.loadUIPng('kaizhanxitong', `renwut${js_id}`);
+    }
+    before.m_n5.text = `Lv.${level}`;
+    after.m_n5.text = 'Lv.1';
+    terms.text = resetTerms(ResetKind.character, reset).text;
+  }
+
+  /**
+   * Asks what a reset costs and returns, once both `setData` and `initEvent` have run. The first reset of any character
+   * changes the price for all, of which the server tells only with their records.
+   */
+  private askTerms(): void {
+    if (!this.isListening || !this.record) return;
+    GameService.role.req12332(this.record.js_id);
+    GameService.role.req12339(this.record.js_id, ASK_REFUND, 0);
   }
 
   private confirm(): void {
+    if (awaits(Cmd.req12332)) return;
     const { isFirst, costItem, text } = resetTerms(ResetKind.character, this.record?.reset ?? 0);
     if (!isFirst && GameService.bag.getItemcountByid(costItem) === 0) {
       SystemAlert.showTip(gettext('当前源初石不足！'));

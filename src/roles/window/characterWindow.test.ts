@@ -243,6 +243,26 @@ it('resets the first character for free, and the next only for stones', async ()
   expect([roles(player)[GameService.role.currId]!.level, player.count(STONES)]).toEqual([10, 1]);
 });
 
+it('tells what a reset costs since another character was reset', async () => {
+  for (const role of Object.values(roles(player))) role.reset = 0;
+  changeRole(player, NUN, { level: 20 });
+  GameService.role.req12331();
+  await game.advance(100);
+  await open(0, NUN);
+  await press('n40/btn_up', 'btn_chongzhi', 'btn_reset', '"确定"');
+  moduleLoader().hideGetItemPanel();
+  EventManager.dispatchEvent(GEvent.CLOSE_WINDOW, 'juese');
+  await stock(STONES, 200);
+  await open(0, KNIGHT);
+  latency.ms = 2000;
+  await press('n40/btn_up', 'btn_chongzhi', 'btn_reset');
+  expect(shows('AlertTip')).toBe(false);
+  await game.advance(latency.ms);
+  await press('btn_reset');
+  latency.ms = 0;
+  expect(shows('AlertTip') && game.find('AlertTip/n7')!.text).toBe('消耗200个源初石，返还80%的材料');
+});
+
 it('shows a level that was gained as the line broke, before more is fed', async () => {
   await open(0, NUN);
   await press('n40/btn_up');
