@@ -64,6 +64,10 @@ export default {
     const tip = new (use('GoldExchangeTip'))();
     return popUp(tip, () => tip.setData(2));
   },
+  crystals: () => {
+    const tip = new (use('GoldExchangeTip'))();
+    return popUp(tip, () => tip.setData(1));
+  },
   exchanged: async () => {
     await open('duihuan', 1);
     const tip = new (use('ExchangeGet_Tip'))();

@@ -13,6 +13,7 @@ import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { currencies } from '@/ui/widgets/currencies';
 import { GameWin, LazyPage, type ShownBy } from '@/ui/windows';
+import { withIcon } from '../shared/festivalCurrencies';
 import type { BoardEntry } from '../treasureMessages';
 import { CONTEST_KINDS } from './contestRules';
 import { ThreeDayWindow } from './ThreeDayWindow';
@@ -24,9 +25,11 @@ const PLACE = view('sanrihuodongUI_2_sg', 'place');
 const GOALS = view('sanrihuodongUI_2_sg', 'jiangli');
 const GOAL = view('sanrihuodongUI_2_sg', 'goal');
 
-/** A kind of currency, and what the exchange turns ingots into. */
-const GOLD = 1;
-const COINS = 2;
+/** Kinds of currencies. */
+const [GOLD, STONES, CRYSTALS] = [1, 2, 10] as const;
+/** What the exchange turns stones into. */
+const Exchange = { CRYSTALS: 1, COINS: 2 } as const;
+const CRYSTAL = 210004;
 const PODIUM = 3;
 const PLACES = 10;
 const Claim = { DUE: 1, TAKEN: 2 } as const;
@@ -146,8 +149,11 @@ export class ThreeDayDetailWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf
 
   constructor() {
     super(VIEW);
-    const gold = { ...currencies[GOLD], open: () => this.exchangeGold() };
-    this.currencyBar!.kinds = { ...currencies, [GOLD]: gold };
+    this.currencyBar!.kinds = {
+      ...currencies,
+      [GOLD]: { ...currencies[GOLD], open: () => this.openExchange(Exchange.COINS) },
+      [CRYSTALS]: { ...withIcon(CRYSTAL), open: () => this.openExchange(Exchange.CRYSTALS) },
+    };
     this.titleCls = [ThreeRankPanel, ThreeTargetPanel];
     this.setTitle([gettext('排行奖励'), gettext('全民奖励')]);
     this.setBackgroundImage('common', 'windowA_bg.png');
@@ -167,6 +173,7 @@ export class ThreeDayDetailWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf
     super.initEvent();
     this.selectTab(Number(this.params?.type_0) || 0);
     this.changeT(this._currRightP);
+    this.eL.addServicCommand(Cmd[1711], this.changeMoney, GameService.bag);
     this.eL.addServicCommand(Cmd.req2710, this.takeGoals, GameService.treasure);
     this.eL.addServicCommand(Cmd[1466], () => this.day !== passedDays() && this.ask(), GameService.myDetail);
     this.ask();
@@ -184,11 +191,15 @@ export class ThreeDayDetailWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf
     super.destroy();
   }
 
+  override checkHuobilan(): void {
+    this.showCurrencies([GOLD, CRYSTALS, STONES]);
+  }
+
   /** The contests ask for much gold, so more of it is had without leaving them. */
-  private exchangeGold(): void {
+  private openExchange(type: number): void {
     this.exchange ??= new (use('GoldExchangeTip'))();
     this.exchange.open();
-    this.exchange.setData(COINS);
+    this.exchange.setData(type);
   }
 
   private takeGoals({ list }: AnswerOf<2710>): void {

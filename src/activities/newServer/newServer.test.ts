@@ -95,11 +95,15 @@ test('the week shows its third day, and a goal of that day is claimed', async ()
   expect([button().text, button().enabled]).toEqual(['已领取', false]);
 });
 
-test('the gold button of the week turns ingots into coins', async () => {
-  const { gold, ingot } = game.player.detail;
-  await tap('ThreeDayDetailWindow/huobi_list/#0/btn_tiaozhuan');
+test.each([
+  ['gold', 0, 210001, 100],
+  ['crystal', 1, 210004, 10],
+])('the %s button of the week turns ingots into that', async (_currency, place, item, gain) => {
+  const { player } = game;
+  const [held, ingot] = [player.count(item), player.detail.ingot];
+  await tap(`ThreeDayDetailWindow/huobi_list/#${place}/btn_tiaozhuan`);
   await tap('GoldExchangeTip/btn_ok');
-  expect([game.player.detail.gold, game.player.detail.ingot]).toEqual([gold + 100, ingot - 1]);
+  expect([player.count(item), player.detail.ingot]).toEqual([held + gain, ingot - 1]);
 });
 
 test('a cleared stage reaches a goal of the week at once', async () => {
