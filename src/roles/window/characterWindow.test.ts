@@ -129,6 +129,8 @@ it('awakens only for the whole cost', async () => {
   await press('n40/btn_up', 'JueseLevel/btn_ok');
   expect([roles(player)[DANCER]!.jx_num, player.count(GOLD)]).toEqual([0, gold]);
   await stock(shardOf(DANCER), 5);
+  // What was refused without an answer holds the next tap back for a second.
+  await game.advance(1000);
   await press('JueseLevel/btn_ok');
   expect([game.sees('觉醒成功'), game.sees('10/20'), player.count(GOLD)]).toEqual([true, true, gold - 5000]);
   await press('JueseUpgradeTip/hint', 'JueseLevel/btn_close');
