@@ -174,6 +174,20 @@ test('missing tickets are bought for the pool of the tap, also when the tab chan
   expect([player.detail.ingot, ticketsOf(RoleXD)]).toEqual([0, 0]);
 });
 
+test('tickets that come after the window was closed and opened again wait for the player', async () => {
+  await openWith(RoleXD, 0, 200);
+  const { activity } = GameService;
+  const buy = activity.req2625.bind(activity);
+  const held = vi.spyOn(activity, 'req2625').mockReturnValue();
+  await tap(`${MAIN}/n45`);
+  await tap('Alert/btn1');
+  await tap(`${MAIN}/n1`);
+  await openWith(RoleCZ, 10);
+  buy(...held.mock.lastCall!);
+  await game.advance(2 * latency.ms + 1000);
+  expect([ticketsOf(RoleXD), ticketsOf(RoleCZ)]).toEqual([10, 10]);
+});
+
 test('an unanswered draw blocks the buttons until it has timed out', async () => {
   await openWith(RoleCZ, 5);
   const [toast, request] = [toasts(), vi.spyOn(GameService.activity, 'req2623').mockReturnValue()];

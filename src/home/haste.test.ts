@@ -1,10 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { home } from '#server/home/home';
+import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given, loader } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import * as street from '#test/kit/street';
+import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -216,4 +218,20 @@ it('counts no longer than lodge and card allow, however fond the residents are',
   await answered();
   const shown = ['time', 'cap'].map((name) => game.find<UILabel>(`HouseWin_Wood/${name}`)!.text);
   expect(shown).toEqual(['16小时0分(挂机时间已满)', '16小时0分']);
+});
+
+it('builds nothing more while the new pieces are on their way', async () => {
+  arrange(game.player, { goods: { [GConst.COIN_STAR]: 500 } });
+  await tap('HouseWin_Wood/btn_close', 'jiayuanWindow/menuBottom/#0');
+  await answered();
+  await tap('HouseWin_BuildFactory/btn_one');
+  await game.until(() => game.find('HouseWin_BuildFactoryTip/btn_again'), 'the piece is listed');
+  await game.advance(500);
+  // "Build ×10" lies under it.
+  const { x, y } = tapPoint('HouseWin_BuildFactoryTip/btn_again');
+  for (const wait of [1000, 2500, 5000]) {
+    for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, x, y);
+    await game.advance(wait);
+  }
+  expect(sent(12642)).toEqual([{ type: 1 }, { type: 1 }]);
 });

@@ -72,9 +72,9 @@ export const homeMessages = messages({
   req_12641: { answer: is<{ list: readonly PrizeStock[]; free_skill: number; freetoday: number; count: number }>() },
   /** Draws a piece of furniture from the workshop: once (`type` 1) or ten times (2). */
   req_12642: {
-    // "Again" under the results doesn't wait for the last answer.
     request: (type = int) => ({ type }),
     answer: is<readonly WorkshopPrize[]>(),
+    once: true,
   },
 });
 declare module '@/core/net/messages' {

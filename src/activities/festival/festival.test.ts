@@ -122,6 +122,20 @@ test('a draw whose answer takes long is paid for once', async () => {
   expect(player.count(LOT)).toBe(11);
 });
 
+test.each([
+  ['draw', 'chunjiehuodong', 2, 'lanmu1'],
+  ['wish', 'yuandanhuodong', 3002, 'lanmu9'],
+])('no other %s is paid for before the last is answered', async (_what, key, page, view) => {
+  arrange(player, { goods: { [LOT]: 12 } });
+  await game.open(key, page);
+  await tap(`${view}/btn_skip`);
+  latency.ms = 900;
+  await tap(`${view}/btn_one`, 300);
+  await tap(`${view}/btn_ten`, 3000);
+  latency.ms = usual;
+  expect(player.count(LOT)).toBe(11);
+});
+
 test('a task gives a key, which pays the draw that reaches a reward; bar and badges follow', async () => {
   const board = boardOf(player, 'classic');
   board.count = 29;
@@ -291,13 +305,38 @@ test('prizes are chosen, wishes reach a stage, and a notice tells of better odds
   expect([game.sees('大奖概率'), game.sees('当前低保进度')]).toEqual([true, true]);
 });
 
-test('a wish whose spell is cast is made, also when the player turns to another tab', async () => {
+test('a wish whose spell is cast is made, also when the player turns to another tab, and listed when he is back', async () => {
   arrange(player, { goods: { [LOT]: 10 } });
   await game.open('yuandanhuodong', 3002);
+  const well = game.find<UIList>('tabs')!.selectedIndex;
   await tap('lanmu9/btn_ten', 100);
   await tap('tabs/#0', SHOW);
   expect([player.count(LOT), game.find('lanmu2'), game.find('GetItemList')]).toEqual([0, null, null]);
+  const listed = async () => {
+    await tap(`tabs/#${well}`);
+    return game.find<UIList>('lanmu2/gains')?.numItems;
+  };
+  expect(await listed()).toBe(10);
+  await tap('lanmu2/btn_stop');
+  await tap('tabs/#0');
+  expect(await listed()).toBeUndefined();
 });
+
+test.each([
+  ['draws', 'chunjiehuodong', 2, 'lanmu1', 13102, (list: object) => ({ ...list })],
+  ['wishes', 'yuandanhuodong', 3002, 'lanmu9', 13022, ({ list }: { list: object }) => ({ list: { ...list } })],
+] as const)(
+  '%s are listed where the server sends their list as an object',
+  async (_what, key, page, view, cmd, sent) => {
+    arrange(player, { goods: { [LOT]: 10 } });
+    const draw = gameHandlers[cmd] as (...asked: unknown[]) => never;
+    const answers = vi.spyOn(gameHandlers, cmd).mockImplementation((...asked) => sent(draw(...asked)) as never);
+    await game.open(key, page);
+    await tap(`${view}/btn_ten`, SHOW);
+    answers.mockRestore();
+    expect(game.find<UIList>('lanmu2/gains')?.numItems).toBe(10);
+  },
+);
 
 test('a code without digits asks nobody; a real one brings a friend into the party', async () => {
   await game.open('yuandanhuodong', 3012);

@@ -86,7 +86,7 @@ export const playerMessages = messages({
   /** Asks for the recharge-points wheel. */
   req1471: { answer: is<Info.WheelInfo>(), kept: 'zhuanpanState' },
   /** Reports that the wheel has stopped, which hands out the prize. */
-  req1472: {},
+  req1472: { lasting: true },
   /** Gives the wheel new prizes, for points. */
   req1474: { once: 1471 },
   /** The login days of the carnival in older versions; nothing shows them. */

@@ -19,7 +19,6 @@ const TIME_OUT_MS = 6000;
 
 /** The draw buttons: throttle, questions, the purchase of missing tickets, and the requests. */
 export class Draws extends ScreenPart {
-  private chouNumber = 1;
   /** A draw or a purchase awaits its answer. */
   private isReqChouka = false;
   /** When the last tap was accepted. */
@@ -51,7 +50,6 @@ export class Draws extends ScreenPart {
 
   private qiyuanFun(count: number): void {
     if (!this.acceptTap()) return;
-    this.chouNumber = count;
     const order = { pool: this.pool(), count };
     const isPetPool = order.pool === CardPoolType.PetCZ;
     if (isPetPool && !projUtils.JudgeTas()) {
@@ -119,9 +117,10 @@ export class Draws extends ScreenPart {
   }
 
   private get2625(): void {
-    const order = this.boughtFor ?? { pool: this.pool(), count: this.chouNumber };
+    const order = this.boughtFor;
     this.boughtFor = null;
-    this.send(order);
+    // The player may have left the window and come back: the tickets remain his.
+    if (order) this.send(order);
   }
 
   private send({ pool, count }: Order): void {

@@ -61,12 +61,13 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
       {
         held: () => HouseData.I.numT_XINGBI(),
         cost: (kind) => HouseData.I.getNumCHOUKA(kind),
+        request: Cmd.req_12642,
         send: (kind) => {
           GConst.SHOW_ACTIVITYWIN = true;
           GameService.smallGame.req_12642(kind);
         },
-        isOpenAtRepeats: true,
       },
+      this.board,
       comp.m_btn_skip,
     );
   }
@@ -83,7 +84,6 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addNotifyEvent(GEvent.JIAYUAN_UPDATE_CURRENCY, this.updateCurrency);
     eL.addServicCommand(Cmd.req_12641, this.get12641, GameService.smallGame);
     eL.addServicCommand(Cmd.req_12642, this.get12642, GameService.smallGame);
-    eL.onReconnect(() => this.desk.finish());
     this.updateCurrency();
     GameService.smallGame.req_12641();
   }
@@ -91,7 +91,6 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
   override stopEvent(): void {
     super.stopEvent();
     this.board.stop();
-    this.desk.finish();
   }
 
   setData(_given: unknown = null): void {}
@@ -148,7 +147,7 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
       fillPrizeBox(box, {});
       return;
     }
-    const stock = list.find(({ id }: PrizeStock) => Number(id) === Number(row.id));
+    const stock = Object.values(list).find(({ id }: PrizeStock) => Number(id) === Number(row.id));
     const left = Number(stock?.num ?? 0);
     const of = Number(row.num3);
     const done = of > 0 ? Number(count) % of : 0;
@@ -161,7 +160,12 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
     });
   }
 
-  private get12642(prizes: readonly WorkshopPrize[]): void {
+  private get prizes(): readonly WorkshopPrize[] {
+    return Object.values(HouseData.I.get12642() ?? {});
+  }
+
+  private get12642(): void {
+    const { prizes } = this;
     if (this.desk.isSkip) this.popWin();
     else
       this.board.present(
@@ -182,9 +186,8 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private popWin(): void {
-    const prizes = HouseData.I.get12642();
-    this.desk.finish();
-    if (!prizes?.length) {
+    const { prizes } = this;
+    if (!prizes.length) {
       this.resetPos();
       return;
     }

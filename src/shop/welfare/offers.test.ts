@@ -396,6 +396,17 @@ describe('through the client', () => {
     expect(sent(1472)).toHaveLength(2);
   });
 
+  test('the prize of a spin comes, though the wheel is closed before the server has answered', async () => {
+    const usual = latency.ms;
+    await game.open('zhuanpan');
+    const prize = vi.spyOn(game.player, 'gain');
+    latency.ms = 900;
+    for (const path of ['btn_start', 'Zhuanpan_Win/btn_close']) await game.tap(path);
+    await game.advance(5000);
+    latency.ms = usual;
+    expect(prize).toHaveBeenCalledOnce();
+  });
+
   test('a reset of the wheel lets a spin go on, and shows the new prizes when the pointer rests', async () => {
     await set('stores.paidMoney', 207, 648);
     await game.open('zhuanpan');

@@ -1,6 +1,7 @@
 import { App } from '@/core/App';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
+import { awaits, whenDone } from '@/core/services/requests';
 import type { UIButton, UIObject } from '@/engine/ui';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { angleOf } from './wheelRules';
@@ -68,10 +69,11 @@ export class WheelPointer extends ScreenPart {
     this.pointer.angle = this._currentPoint = 0;
   }
 
-  /** Ends a spin before the pointer has come to rest; the prize comes at once. */
+  /** Ends a spin before the pointer has come to rest: the prize comes as soon as the server has drawn it. */
   private finish(): void {
-    if (!this.isSpinning) return;
-    this.resetWheel();
-    GameService.myDetail.req1472();
+    const { myDetail } = GameService;
+    if (awaits(Cmd.req1470)) whenDone(() => myDetail.req1472());
+    else if (this.isSpinning) myDetail.req1472();
+    if (this.isSpinning) this.resetWheel();
   }
 }

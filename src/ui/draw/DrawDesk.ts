@@ -1,6 +1,9 @@
+import type { Command } from '@/core/net/messages';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { UIButton } from '@/engine/ui';
 import { SystemAlert } from '../dialogs/SystemAlert';
+import type { DrawBoard } from './DrawBoard';
 
 /** The `type` of a request for one draw or for ten. */
 export const DrawKind = { once: 1, ten: 2 } as const;
@@ -11,22 +14,26 @@ export interface DrawRules {
   /** How much of the currency the player has. */
   held(): number;
   cost(kind: DrawKind): number;
+  /** The request that draws. */
+  request: Command;
   send(kind: DrawKind): void;
-  /** The player may order again while the results of a repeated draw are on their way. */
-  isOpenAtRepeats?: boolean;
 }
 
 /** Takes the player's orders at a draw board: one draw at a time, and none that isn't paid for. */
 export class DrawDesk {
   /** Results come at once, without the show. */
   isSkip = false;
-  /** From an order until `finish`. */
-  isBusy = false;
 
   constructor(
     private readonly rules: DrawRules,
+    private readonly board: Pick<DrawBoard, 'isMoving'>,
     private readonly skipBox: UIButton,
   ) {}
+
+  /** An order waits for its answer, or its show is under way. */
+  get isBusy(): boolean {
+    return this.board.isMoving || awaits(this.rules.request);
+  }
 
   canPay(kind: DrawKind): boolean {
     return this.rules.held() >= this.rules.cost(kind);
@@ -38,7 +45,6 @@ export class DrawDesk {
       SystemAlert.showTip(gettext('所需道具不足!'));
       return;
     }
-    this.isBusy = true;
     this.rules.send(kind);
   }
 
@@ -46,15 +52,9 @@ export class DrawDesk {
   judgeCount(count: number): void {
     if (count === 1) this.order(DrawKind.once);
     else if (count === 10) this.order(DrawKind.ten);
-    if (this.rules.isOpenAtRepeats) this.finish();
   }
 
   changeIsSkip(isSkip: boolean): void {
     this.isSkip = this.skipBox.selected = isSkip;
-  }
-
-  /** The results are listed, the page is left, or no answer will come. */
-  finish(): void {
-    this.isBusy = false;
   }
 }

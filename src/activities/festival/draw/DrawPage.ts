@@ -4,7 +4,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { BoxDrawCountRow } from '@/config/tables/huodongRows';
 import type { Command } from '@/core/net/messages';
 import type { BaseService } from '@/core/services/BaseService';
-import { whenDone } from '@/core/services/requests';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -125,8 +124,10 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
       {
         held: () => this.profile.held(),
         cost: costOf,
+        request: this.profile.result,
         send: (kind) => this.send(kind),
       },
+      this.board,
       view.m_btn_skip,
     );
     this.rewards = new BoundList<Step, RewardView>(view.m_list_reward, this.profile.look.reward as never, this, {
@@ -143,7 +144,6 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
     eL.addClick(view.m_btn_skip, () => this.changeIsSkip(view.m_btn_skip.selected));
     eL.addClick(view.m_btn_odds, this.showOdds);
     for (const box of this.board.boxes) eL.addEvent(box, Ev.TAP, () => this.showContents(box));
-    eL.onReconnect(() => this.desk.finish());
     eL.addServicCommand(profile.result, this.drawn as () => void, profile.service());
     this.follow(profile.service(), profile.state, this.redraw as () => void, () => profile.ask());
   }
@@ -152,7 +152,6 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   override stopEvent(): void {
     super.stopEvent();
     this.board?.stop();
-    this.desk?.finish();
   }
 
   override destroy(): void {
@@ -181,8 +180,6 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
 
   protected send(kind: DrawKind): void {
     this.profile.draw(kind);
-    // A refusal may come without an answer.
-    whenDone(() => this.board.isMoving || this.desk.finish());
   }
 
   protected redraw(record: DrawRecord): void {
@@ -223,9 +220,13 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
     return Number((row as { time?: number }).time) >= 1 ? 'cb_1.png' : 'cb_2.png';
   }
 
+  private get prizes(): readonly Prize[] {
+    return Object.values(this.profile.results() ?? {});
+  }
+
   /** The results are there: the show begins, if there is one. */
   protected drawn(): void {
-    const prizes = this.profile.results() ?? [];
+    const { prizes } = this;
     if (this.desk.isSkip || !prizes.length) this.popWin();
     else
       this.board.present(
@@ -237,9 +238,8 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
 
   /** Lists the results of the last draw. */
   protected popWin(): void {
-    const prizes = this.profile.results();
-    this.desk.finish();
-    if (!prizes?.length) {
+    const { prizes } = this;
+    if (!prizes.length) {
       this.resetPos();
       return;
     }

@@ -192,7 +192,12 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
         this.eL.after(start + STEP * i, flash);
       }
     }
-    TimeUI.I().delay(BEFORE_DRAW, () => super.send(kind), null, 'namechoujiangWin');
+    this.board.isMoving = true;
+    const draw = () => {
+      this.board.isMoving = false;
+      super.send(kind);
+    };
+    TimeUI.I().delay(BEFORE_DRAW, draw, null, 'namechoujiangWin');
   }
 
   /** The boxes have flashed already. */

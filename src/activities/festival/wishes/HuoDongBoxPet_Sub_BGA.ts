@@ -5,6 +5,7 @@ import { isValid, list } from '@/config/archive/store';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -71,6 +72,8 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
   private hasRisen = false;
   private spell: Actor | null = null;
   private isCasting = false;
+  /** What was listed last: wishes that come true while another tab shows are listed when the player is back. */
+  private listed = BgActivityData.I.get13022()?.list;
   private results: HuoDongBoxDig_SubTip_BGA | null = null;
   private chooser: HuoDongBoxGift_SubTip_BGA | null = null;
   private rules: HuoDongBoxReward_SubTip_BGA | null = null;
@@ -111,6 +114,8 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     eL.loopEffect(page.m_well, LIGHT.id, LIGHT.x, LIGHT.y, LIGHT.key);
     this.commons.show(BgActivityData.I.getYdhd_choujiang1_ByType(COMMON) ?? []);
     this.follow(BGA, 13020, this.get13020, () => BGA.req13020());
+    const last = BgActivityData.I.get13022();
+    if (last && last.list !== this.listed) this.get13022(last);
   }
 
   override destroy(): void {
@@ -128,7 +133,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
 
   /** Wishes so many times. */
   judgeCount(count: number): void {
-    if (this.isCasting) return;
+    if (this.isCasting || awaits(Cmd.req13022)) return;
     if (!this.grand.prize || !this.slotAt(0).prize) projUtils.showTip(gettext('请选择奖池奖励后再进行抽奖'));
     else if (count > use('huodongRule').I.choujian_huodong()) projUtils.showTip(gettext('所需道具不足!'));
     else this.cast(() => GameService.BGA.req13022(count));
@@ -281,9 +286,11 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     this.rules.open();
   }
 
-  private get13022({ list: wishes }: AnswerOf<13022>): void {
+  private get13022({ list }: AnswerOf<13022>): void {
     this.resetPos();
-    if (!wishes?.length) return;
+    this.listed = list;
+    const wishes = Object.values(list ?? {});
+    if (!wishes.length) return;
     const { changeIsSkip, judgeCount, resetPos, openAddsUp } = this;
     this.results ??= new HuoDongBoxDig_SubTip_BGA(this.art);
     this.results.open();
