@@ -379,7 +379,7 @@ test('what has to arrive is sent again until the server is done with it, and cla
     '{"cmdid":911,"data":{"type":3,"value":2}}',
     '{"cmdid":911,"data":{"type":3,"value":1}}',
     '{"cmdid":912,"data":{}}',
-    '{"cmdid":913,"data":{"id":0,"count":0}}',
+    '{"cmdid":913,"data":{"id":0,"count":2}}',
     '{"cmdid":911,"data":{"type":4,"value":1}}',
   ]);
   expect(reconnect()).toEqual(lost);

@@ -40,7 +40,7 @@ const keyOf = (cmd: Command, data: unknown): string => cmd + JSON.stringify(data
 function nextOf(cmd: Command, data: SentRequest['data']): SentRequest | undefined {
   // As it is now: the caller may change its data later.
   if (isLasting(cmd, data)) return { cmd, data: structuredClone(data) };
-  const question = questionOf(cmd);
+  const question = questionOf(cmd, data);
   return question && { cmd, data: question as SentRequest['data'] };
 }
 

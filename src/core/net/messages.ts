@@ -191,13 +191,11 @@ export const isSentOnce = (cmd: number, data: object | null | undefined): boolea
 export const isLasting = (cmd: number, data: object | null | undefined): boolean =>
   fits(declarations.get(cmd)?.lasting ?? false, data) && !onlyAsks(cmd, data);
 
-/** The data with which a claim's message asks what became of it; undefined when it can't ask. */
-export function questionOf(cmd: number): object | undefined {
-  const declaration = declarations.get(cmd);
-  const { asks } = declaration ?? {};
+/** What asks what became of a claim; undefined when its message can't ask. */
+export function questionOf(cmd: number, claim: object | null | undefined): object | undefined {
+  const { asks } = declarations.get(cmd) ?? {};
   if (typeof asks !== 'object') return undefined;
-  const members = Object.keys(membersIn(declaration!) ?? {});
-  return Object.fromEntries(members.map((name) => [name, [asks[name] ?? 0].flat()[0]]));
+  return { ...claim, ...Object.fromEntries(Object.entries(asks).map(([key, values]) => [key, [values].flat()[0]])) };
 }
 
 /** The kind of a message's request; undefined for ids that aren't declared. */
