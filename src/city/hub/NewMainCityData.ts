@@ -126,6 +126,7 @@ export class NewMainCityData {
     const eL = eventLister.create(this);
     eL.addNotifyEvent(GEvent.VIEWMODULE_JSON_LOAD_COMPLETE, () => GameService.battle.req1602());
     eL.addNotifyEvent(GEvent.UPDATE_XUNLUO, () => DungeonsRule.I.updateXunluo());
+    eL.addServicCommand(Cmd.reqMyDetail, this.get1400, GameService.myDetail);
     eL.addServicCommand(Cmd.getTaskReward, this.get1801, GameService.treasure);
     eL.addServicCommand(Cmd.req2037, this.get2037, GameService.BGA);
     eL.addServicCommand(Cmd[1930], this.getSystemMsg, GameService.myDetail);
@@ -140,6 +141,10 @@ export class NewMainCityData {
     CSSocket.getInstance().regist(Cmd[1301], this.get1301, this);
     // The loader reads the module table as it is made.
     moduleLoader();
+  }
+
+  private get1400(): void {
+    if (MainPopUpMgr.I.currentIndex === 0) this.checkPop();
   }
 
   private get1801(task: AnswerOf<1801>): void {

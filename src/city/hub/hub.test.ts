@@ -1,5 +1,6 @@
 import { Rectangle } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { noticeStates } from '#server/city/city';
 import { workshop } from '#server/handlers/bag/potions';
 import { welfare } from '#server/handlers/shop/shop';
 import { NOTCH, takeShape } from '#test/audit/shapes';
@@ -517,6 +518,17 @@ test('a touch does not pass over a bulletin that waits for its state, unless tha
   await game.advance(3100);
   queue.nextPopUp();
   expect([queue.currentIndex, queue.getBulletinId()]).toEqual([6, 28]);
+});
+
+test("the first bulletin waits for the player's record, by whose level it is judged", async () => {
+  const { myDetail } = GameService.myDetail;
+  noticeStates(game.player)[MainPopUpMgr.I.getTopId]!.log = 0;
+  Object.assign(myDetail, { level: 0, hasRecord: false });
+  MainPopUpMgr.I.currentIndex = 0;
+  MainPopUpMgr.I.nextPopUp();
+  GameService.myDetail.reqMyDetail();
+  await game.until(() => game.find('HomeBulletinWin'), 'the bulletin pops up');
+  moduleLoader().closeHomeBulletin();
 });
 
 test.each([

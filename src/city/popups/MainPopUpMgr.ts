@@ -90,8 +90,9 @@ export class MainPopUpMgr {
     GEvent.event.regist(GEvent.OPEN_MAIN_POPUP, this.open_win, this);
   }
 
+  /** Bulletins are judged by the player's record, which comes after the first arrival in the city. */
   nextPopUp(): void {
-    if (!isHubOnTop() || clock.now < this.waitsUntil) return;
+    if (!isHubOnTop() || !GameService.myDetail.myDetail.hasRecord || clock.now < this.waitsUntil) return;
     this.steps[++this.currentIndex]?.();
   }
 
