@@ -2,6 +2,8 @@ import { battleRule } from '@/config/rules/battleRule';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { eventLister } from '@/core/events/eventLister';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
@@ -19,7 +21,7 @@ import { SystemRollAlert } from '@/ui/dialogs/SystemRollAlert';
 import { watchGains } from '../panels/notices/watchGains';
 import { MainPopUpMgr } from '../popups/MainPopUpMgr';
 import { JudgeRedPoint_Win } from '../redpoint/JudgeRedPoint_Win';
-import { hearNotice, RETURNS } from './returns';
+import { hearNotice, loseLine, RETURNS } from './returns';
 
 const POP_DELAY = 300;
 /** What shows a system message, by its type. */
@@ -139,6 +141,7 @@ export class NewMainCityData {
     use('GameSoundManager').I.regLifeCycle();
     if (use('GqbbConst').STATE_ACTIV) use('GqbbData').I.reset();
     CSSocket.getInstance().regist(Cmd[1301], this.get1301, this);
+    GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, loseLine);
     // The loader reads the module table as it is made.
     moduleLoader();
   }

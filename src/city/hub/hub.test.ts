@@ -617,16 +617,18 @@ describe('the switch between town and scene', () => {
     expect([request.mock.calls.length, next.mock.calls]).toEqual([1, [[{ name: 'dxcLoading', param: 0 }]]]);
   });
 
-  test('a refusal to go on shows the city again', async () => {
-    vi.spyOn(GameService.trialTower, 'req12432').mockImplementation(() =>
-      game.player.session!.toast('请选择难度后进行挑战！'),
-    );
+  test.each([
+    ['a refusal to go on', () => game.player.session!.toast('请选择难度后进行挑战！')],
+    ['a line that is lost meanwhile', () => game.player.session!.close()],
+  ])('%s shows the city again', async (_, happens) => {
+    vi.spyOn(GameService.trialTower, 'req12432').mockImplementation(happens);
     const isCovered = () => moduleLoader().getIsCurrWin('timeLoading');
     GConst.BACK_TO_MAINCITY = GConst.MAINCITY_JUMP_YUESHEN2;
     NewMainCityData.I.main_afterJump();
     await game.until(isCovered, 'the cover is up');
     await game.advance(2000);
     expect([isCovered(), GConst.IS_LOADING, hub.isInView]).toEqual([false, false, true]);
+    await reconnect(game);
   });
 });
 

@@ -1,4 +1,5 @@
 import { BasicRule } from '@/config/rules/BasicRule';
+import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -20,12 +21,13 @@ const lineUp = (copYtype: number) => openModule('kzzb', { copYtype });
 
 /** The next run has been asked for. */
 let isAsked = false;
+let delay: number | undefined;
 
 /** Covers the city, and asks for the next run of a mode. */
 function reenter(request: () => void): void {
   isAsked = false;
   openModule(COVER, LOADING_LIMIT);
-  clock.once(REENTRY_DELAY, () => {
+  delay = clock.once(REENTRY_DELAY, () => {
     use('GameSoundManager').I.cleanNpcSound();
     GConst.isSeltFace = true;
     GConst.IS_LOADING = true;
@@ -37,10 +39,21 @@ function reenter(request: () => void): void {
 
 /** Shows the city again when the next run is refused: the server then sends only a notice. */
 export function hearNotice(): void {
-  if (!isAsked || !moduleLoader().getIsCurrWin(COVER)) return;
-  isAsked = false;
-  GConst.isSeltFace = GConst.IS_LOADING = false;
-  moduleLoader().dropNeedOpen(LOADING_SCREEN);
+  if (isAsked && moduleLoader().getIsCurrWin(COVER)) stayInCity();
+}
+
+/** Shows the city again when the request for the next run may be lost. */
+export function loseLine(): void {
+  clock.clear(delay);
+  if (DungeonsRule.I.mapType_atCity()) stayInCity();
+}
+
+function stayInCity(): void {
+  if (isAsked) {
+    isAsked = false;
+    GConst.isSeltFace = GConst.IS_LOADING = false;
+    moduleLoader().dropNeedOpen(LOADING_SCREEN);
+  }
   moduleLoader().closeWindowHandler(COVER);
 }
 
