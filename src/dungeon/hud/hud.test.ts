@@ -488,4 +488,8 @@ test('a passed endless layer starts one countdown, at whose end the party leaves
   expect([GConst.ENDLESS_CLEAR, exit.mock.calls.length]).toEqual([true, 0]);
   await game.advance(33_000);
   expect(exit).toHaveBeenCalledOnce();
+  // The request may be lost with the line.
+  await reconnect(game);
+  await game.advance(3000);
+  expect(exit).toHaveBeenCalledTimes(2);
 });

@@ -58,6 +58,8 @@ export class EndlessMode extends MapMode {
     const tips = use('EndlessCommon').I;
     tips.clearTip();
     tips.hideEMBTip();
+    // The request that followed the countdown may be lost.
+    if (this.isLeaving && this.secondsLeft === 0) this.endlessPlayCountDown();
   }
 
   override showInfo(): void {
@@ -84,6 +86,11 @@ export class EndlessMode extends MapMode {
   protected override leave(): void {
     if (this.isEndlessEnergyFull) this.endlessExit();
     else super.leave();
+  }
+
+  /** The party is about to leave. */
+  private get isLeaving(): boolean {
+    return this.hud.view.m_n105.visible && !moduleLoader().isSettlementAct();
   }
 
   private endlessEnergy(): void {
@@ -149,8 +156,7 @@ export class EndlessMode extends MapMode {
   }
 
   private get1423({ type, success }: AnswerOf<1423>): void {
-    const isCounting = this.hud.view.m_n105.visible && this.secondsLeft > 0 && !moduleLoader().isSettlementAct();
-    if (Number(type) === Pause.resume && isCounting) this.endlessPlayCountDown();
+    if (Number(type) === Pause.resume && this.isLeaving && this.secondsLeft > 0) this.endlessPlayCountDown();
     if (Number(type) !== Pause.endlessBag) return;
     if (Number(success)) {
       playSound(TAP_SOUND);
