@@ -2,7 +2,7 @@ import { type Cell, isSame, toInt } from '@/config/archive/cells';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
-import { openModule } from '@/core/openModule';
+import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
@@ -214,6 +214,13 @@ export class _BattleService extends serviceWith(battleMessages) {
   checkAttack(): boolean {
     this.HitTimeDelay = Number(GameService.myDetail.myDetail.attack_speed) || 0;
     return clock.now - this.mPreAttackTime >= this.HitTimeDelay;
+  }
+
+  revive(): void {
+    this.isDead = false;
+    GConst.IS_FUHUO = true;
+    moduleLoader().hideDieRevive();
+    this.announce(Cmd[1407]);
   }
 
   changeBossTime(baseid: Cell, ms: number): void {

@@ -105,6 +105,22 @@ describe('messages', () => {
     expect(battle.mapBoss).toEqual({ mapid: 6, list: {} });
   });
 
+  test.each([
+    [1513, () => ({ id: GConst.myId, state: 0 })],
+    [1651, () => ({ mapid: GameService.scene.mapID, x: START_X, y: START_Y })],
+    [1500, () => ({ ...GameService.scene.mySceneInfo, roleid: GConst.myId, state: 0 })],
+  ])('a leader whose revival was lost lives by message %i, too', async (cmd, message) => {
+    await arena.tell(1406, {});
+    await arena.tell(1513, { id: GConst.myId, state: 2 });
+    await arena.game.until(() => moduleLoader().isFuhuoTipAct(), 'the revive is offered');
+    await arena.tell(cmd, message());
+    expect([arena.player.isDead, GameService.battle.isDead, moduleLoader().isFuhuoTipAct()]).toEqual([
+      false,
+      false,
+      false,
+    ]);
+  });
+
   test("the campaign's boss speaks at half health: after a pause, once, and again after healing", async () => {
     await arena.add(7, { bl: 'boss1' });
     const campaign = use('ZYEvent');

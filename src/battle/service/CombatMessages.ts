@@ -52,7 +52,7 @@ export class CombatMessages {
   /** By command id. */
   readonly readers = {
     1406: () => this.died(),
-    1407: () => this.revived(),
+    1407: () => this.service.revive(),
     1426: () => this.timedOut(),
     1601: (data: Attack) => this.attack(data),
     1621: (data: Hit) => this.hit(data),
@@ -71,13 +71,6 @@ export class CombatMessages {
   private died(): void {
     this.service.isDead = true;
     this.service.announce(Cmd[1406]);
-  }
-
-  private revived(): void {
-    this.service.isDead = false;
-    GConst.IS_FUHUO = true;
-    moduleLoader().hideDieRevive();
-    this.service.announce(Cmd[1407]);
   }
 
   private timedOut(): void {

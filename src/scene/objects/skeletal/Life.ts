@@ -53,6 +53,8 @@ export class Life {
     // Set first: a callback that runs at once may change the state again.
     actor._state = state;
     if (actor.isLeadRole()) for (const follower of followers()) follower._state = state;
+    // The message of the revival may be lost.
+    if (state === LifeState.ALIVE && actor.isLeadRole() && GameService.battle.isDead) GameService.battle.revive();
     if (state === LifeState.ALIVE) this.live(before > LifeState.ALIVE);
     else if (state === LifeState.KILLED || state === LifeState.VANISHING) this.fall(state === LifeState.KILLED);
     else if (state === LifeState.DEAD || state === LifeState.DEFEATED) this.lieDead();
