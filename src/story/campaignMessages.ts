@@ -70,7 +70,7 @@ export const campaignMessages = messages({
   /** Shows an NPC of the plot on the map. */
   req12397: { request: (bl = text) => ({ bl }) },
   /** Asks for the tasks of the side line, or completes one. */
-  req12398: { request: (id = int) => ({ id }), answer: is<SideLineRecord>() },
+  req12398: { request: (id = int) => ({ id }), answer: is<SideLineRecord>(), lasting: true, asks: { id: 0 } },
   /** Comes near a unit that carries a plot; the plot follows as 12392. */
   req12399: { request: (mon_uid = int) => ({ mon_uid }) },
   /** Asks for the save of the novice maps: the stories that are done, the boss and the layer. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { VALLEY_LAIRS, VALLEY_PEOPLE } from '#content/tables/kit/oldTutorial';
 import { Device } from '#test/kit/reload';
 
@@ -20,6 +20,7 @@ async function pageOf(device: Device<Kit>) {
 
 test('the older tutorial leads to the city, through reloads and a lost connection', { timeout: SLOW }, async () => {
   const device = await Device.of('oldtimer', loadKit);
+  const { gameHandlers } = await import('#server/api');
   let { game, kit, play, waitFor } = await pageOf(device);
   const reload = async () => {
     ({ game, kit, play, waitFor } = await pageOf(device));
@@ -55,7 +56,10 @@ test('the older tutorial leads to the city, through reloads and a lost connectio
   await waitFor('1/3');
   await play(() => kit.until(() => game.find('SkipTheNoviceButton'), 'the skip button is back'));
   await play(() => kit.defeat('guai2', VALLEY_LAIRS.guai2));
+  const claim = vi.spyOn(gameHandlers, 12398).mockReturnValueOnce(undefined);
   await play(() => kit.defeat('guai3', VALLEY_LAIRS.guai3));
+  expect(claim).toHaveBeenCalledOnce();
+  await kit.reconnect(game, 'oldtimer');
   await waitFor('雾是从那家伙');
   await play(() => kit.followPlot());
   await waitFor('击败幽谷的首领');
