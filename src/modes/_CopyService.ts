@@ -84,6 +84,7 @@ export class _CopyService extends serviceWith(copyMessages) implements Keeper<ty
       case 2520:
         this.endlessIndex = NO_FLOOR;
         this.dungeonsEventInfo = this.dungeonsYuyan = null;
+        this.juqingId = 0;
         break;
       case 12300:
         this.huixiang_id = Number(data.huixiang_id) || this.huixiang_id;

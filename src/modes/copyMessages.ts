@@ -126,7 +126,7 @@ export const copyMessages = messages({
   /** The task of a routine room: `choice` 1 accepts it, 2 declines. */
   req12320: { request: (choice = int, sjid = digits) => ({ choice, sjid }), answer: is<{ type: Num }>() },
   /** Claims a plot line's reward, or reports its last line: `end` is 1, or 0 when the rest was skipped. */
-  12322: { request: { id: digits, end: optional(int) }, answer: is<{ id: Num }>() },
+  12322: { request: { id: digits, end: optional(int) }, answer: is<{ id: Num }>(), lasting: true },
   /** The event of this slot was finished; comes before the floor's new record. */
   12326: { answer: is<{ arg1: Num }>(), kept: 'dungeonsBackInfo' },
   /** The channelling at a portal: `type` 1 starts it, 2 breaks it off. */

@@ -1,5 +1,6 @@
 import { Color } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { dungeonPlots } from '#server/handlers/story/campaign';
 import { startGame, type TestGame } from '#test/kit';
 import { enterCampaign, followPlot, isInPlot, plotWindow, shows } from '#test/kit/campaign';
 import { enterDungeon } from '#test/kit/dungeon';
@@ -454,6 +455,20 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     await game.until(() => !isShown(), 'the plot ends');
     await game.advance(500);
     expect([GConst.IS_JUQING, GConst.CC_1423_FLAG, hud()!.visible]).toEqual([false, true, true]);
+  });
+
+  test("a chapter's plot outlasts a lost connection; an end that is lost is reported again, and plays nowhere else", async () => {
+    await put('campaign.forgetPlots');
+    await game.play(() => enterDungeon({ chapter: 2, stage: 1 }));
+    await game.until(() => reachable('JuqingWindow/btn_skip'), 'the plot begins');
+    await reconnect(game);
+    await game.advance(1000);
+    await press('JuqingWindow/btn_skip');
+    await reconnect(game, 'test', () => press('JuqingAbstractTip/btn_qd'));
+    await game.advance(1000);
+    expect([isShown(), [...dungeonPlots(game.player).seen]]).toEqual([false, [2]]);
+    await game.play(goHome);
+    expect(GameService.copy.juqingId).toBe(0);
   });
 
   test('auto-play and skip show only once the opening transition lets taps through', async () => {

@@ -83,9 +83,10 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     return !!WebParamInfo.myWinAPI;
   }
 
-  /** Plays the pending story scene, or else opens the HUD. */
+  /** Plays the pending story scene, or else opens the HUD. A scene that plays already goes on. */
   static openBattleUI(): void {
     const { juqingId } = GameService.copy;
+    if (moduleLoader().getIsCurrWin(STORY)) return;
     if (juqingId > 0) openModule(STORY, juqingId);
     else openModule(HUD);
   }
