@@ -16,6 +16,7 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
+import type { UISlider } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { redPoints } from './petViews';
 
@@ -124,6 +125,29 @@ it("feeds a pet up to the player's level, heedless of other pets", async () => {
   expect(await toastOf('PetLevel/btn_ok')).toBe('召唤兽已达最大等级，请提升玩家等级解锁上限');
   await press('PetLevel/btn_close');
   expect(shows('PetSystemWindow')).toBe(true);
+});
+
+it('feeds what was ordered first, and never more than the pet can take', async () => {
+  const usual = latency.ms;
+  player.set({ level: 30 });
+  await change(DEER, { level: 25, exp: 0 });
+  await stock(BISCUIT, 500);
+  await open(DEER);
+  await press('lanmu1/btn_add');
+  const slider = game.find<UISlider>('PetLevel/n42')!;
+  const { max } = slider;
+  latency.ms = 1000;
+  for (const count of [max - 10, max]) {
+    slider.value = count;
+    await press('PetLevel/btn_ok');
+  }
+  latency.ms = usual;
+  await game.advance(3000);
+  expect(player.count(BISCUIT)).toBe(500 - max + 10);
+
+  GameService.pet.req1917(petOf(DEER).uid, BISCUIT, 400);
+  await game.advance(200 + latency.ms);
+  expect([petOf(DEER).level, player.count(BISCUIT)]).toEqual([30, 500 - max]);
 });
 
 it('resets one pet for free and the next one for stones', async () => {
