@@ -48,6 +48,15 @@ test('a character leaves its former team first, and is never in two', () => {
   expect([saved(), Object.values(server[1]!.js), Object.values(server[2]!.js)]).toEqual([[], [1, 5, 6], [4]]);
 });
 
+test('a server may tell the ids as text', () => {
+  const asText = (_: string, value: unknown) => (typeof value === 'number' ? String(value) : value);
+  book.load(JSON.parse(JSON.stringify(server, asText)));
+  book.change(1, { equip: { 1001: 500 } });
+  expect(saved()).toEqual([]);
+  book.change(1, { js: { 1: 1, 2: 5, 3: 6 } });
+  expect([saved(), heroes(1), heroes(2)]).toEqual([[2], [1, 5, 6], [4]]);
+});
+
 test('who was given up for a team that the server refuses comes back', () => {
   refused = 1;
   book.change(1, { js: { 1: 5, 2: 7 } });

@@ -28,8 +28,9 @@ const EXCLUSIVE: readonly Part[] = ['js', 'pet'];
 type Teams = Record<number, EditedTeam>;
 type Change = Partial<Record<Part, Slots | null | undefined>>;
 
+/** The slots that hold something. The server may tell ids as text. */
 const kept = (slots: Slots | null | undefined): Slots =>
-  Object.fromEntries(Object.entries<number>(Object(slots)).filter(([, id]) => Number(id)));
+  Object.fromEntries(Object.entries(Object(slots)).flatMap(([slot, id]) => (Number(id) ? [[slot, Number(id)]] : [])));
 const isSame = (a: Slots, b: Slots): boolean =>
   Object.keys(a).length === Object.keys(b).length && Object.entries(a).every(([slot, id]) => b[Number(slot)] === id);
 
@@ -37,7 +38,7 @@ const isSame = (a: Slots, b: Slots): boolean =>
 const hasTaken = (record: Partial<TeamMap[number]> | undefined, chosen: EditedTeam): boolean =>
   EXCLUSIVE.every((part) => {
     const members = kept(record?.[part]);
-    return Object.entries(chosen[part]).every(([slot, id]) => Number(members[Number(slot)]) === Number(id));
+    return Object.entries(chosen[part]).every(([slot, id]) => members[Number(slot)] === id);
   });
 
 const NO_PARTS = { js: {}, pet: {}, skill: {}, equip: {} };
