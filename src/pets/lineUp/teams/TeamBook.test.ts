@@ -16,9 +16,10 @@ let sent: [number: number, team: EditedTeam][];
 let book: TeamBook;
 /** A team that it doesn't take. */
 let refused = 0;
+let awaited = 0;
 const answer = () => {
+  awaited = Math.max(0, awaited - 1);
   book.load(structuredClone(server) as TeamMap);
-  if (book.isAwaited) book.end();
 };
 const saved = () => sent.splice(0).map(([number]) => number);
 const heroes = (number: number) => Object.values(book.teamOf(number).js);
@@ -26,15 +27,16 @@ const heroes = (number: number) => Object.values(book.teamOf(number).js);
 beforeEach(() => {
   server = { 1: team(1, 2, 3), 2: team(4, 5, 6), 3: team(7, 8) };
   sent = [];
-  refused = 0;
+  refused = awaited = 0;
   book = new TeamBook(
     (number, { js, pet, skill, equip, plan }) => {
-      book.begin();
+      awaited++;
       sent.push([number, book.teamOf(number)]);
       if (number !== refused)
         server[number] = { name: book.nameOf(number), js, pet, skill, equip, jiayuan_jz_id: plan } as never;
     },
     () => {},
+    () => awaited > 0,
   );
   answer();
 });
@@ -125,20 +127,13 @@ test('a player without any team can make the first', () => {
   const fresh = new TeamBook(
     (number) => sent.push([number, fresh.teamOf(number)]),
     () => {},
+    () => awaited > 0,
   );
   expect(fresh.isLoaded).toBe(false);
   fresh.load({});
   expect(fresh.isLoaded).toBe(true);
   fresh.change(1, { js: { 1: 5 } });
   expect(saved()).toEqual([1]);
-});
-
-test('after a lost answer the next teams from the server count again', () => {
-  book.change(1, { skill: { 1: 9 } });
-  server[1] = team(1);
-  book.reconnected();
-  answer();
-  expect(book.teamOf(1).skill).toEqual({ 1: 7 });
 });
 
 test('a record without characters leaves them, and one without a place empties it', () => {
