@@ -8,6 +8,8 @@ import { DEER, FOX, LION, MOUSE, OWL, openPet, openSpare, openSpareTab, petOf, S
 import { reconnect } from '#test/kit/reconnect';
 import { tap, until } from '#test/kit/scenes';
 import { setStock } from '#test/kit/stock';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import type { PetRow } from '@/config/tables/petRows';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
@@ -82,6 +84,27 @@ it('summons a pet in the place of its silhouette', async () => {
   await press('buchong1/n11', 'n13/item2', 'lanmu3');
   expect([GConst.PET_FILTER_INDEX, shows('buchong1/n13')]).toEqual([2, false]);
   await press('buchong1/n11', 'n13/item0');
+});
+
+it('celebrates once a pet whose summons was answered on another tab', async () => {
+  const [EARTH, SUMMONED] = [5, 7042];
+  const kind = LocalConfig.mPet
+    .dealPetArr(GameService.pet.getContainer()!, 0)
+    .find((one): one is PetRow => !('uid' in one) && Number(one.element) === EARTH)!;
+  await stock(Number(kind.judge), 1);
+  GConst.PET_FILTER_INDEX = EARTH;
+  await game.open('chongwuxt2', 0);
+  await press('buchong1/n2/#1');
+  latency.ms += 1000;
+  await game.tap('AlertTip/n5');
+  await press('lanmu1');
+  latency.ms -= 1000;
+  await game.advance(2000);
+  const effects = vi.spyOn(use('EffectManager'), 'playOneUIEffect');
+  for (const tab of ['lanmu0', 'lanmu1', 'lanmu0']) await press(tab);
+  const summons = effects.mock.calls.filter(([, id]) => id === SUMMONED);
+  expect([petOf(Number(kind.id)).level, summons.length]).toEqual([1, 1]);
+  GConst.PET_FILTER_INDEX = 0;
 });
 
 it('previews a pet that is not owned', async () => {
