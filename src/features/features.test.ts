@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+import { Session } from '#server/Session';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
@@ -131,6 +132,11 @@ describe('notices', () => {
     expect(shown()).toContain('尚未通关无言圣所');
     await tap('GongGao_Win/list/#3', 'poster/n6');
     await game.advance(5000);
+    // The line is dead when the reward is claimed first.
+    const line = vi.spyOn(Session.prototype, 'receive').mockReturnValue();
+    await tap('poster/n6');
+    await reconnect(game, 'test', () => line.mockRestore());
+    await game.advance(1000);
     await tap('poster/n6');
     expect([browse.mock.calls.length, me().ingot - ingots, shown().includes('给我们评分')]).toEqual([1, 50, false]);
   });
@@ -240,6 +246,10 @@ it('asks for a rating once, after a five-star draw, and takes feedback without a
   game.find<UIInput>('EvaluateUI2/uid2')!.text = '12ab';
   await tap('EvaluateUI2/n4');
   expect([sent(12722), await ask(5)]).toEqual([[{ xing: 3, text: 'slow', phone: '' }], false]);
+  // Nor again while stars wait for their answer.
+  Object.assign(EvaluateData.I, { pjSts: 0, getItem: true });
+  expect(await ask(5)).toBe(false);
+  EvaluateData.I.getItem = false;
 });
 
 it('tells at midnight of the achievement for so many days', async () => {

@@ -12,7 +12,7 @@ import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 import { REFUND_ITEM, refundOf, totalExp } from '@/pets/growth/refund';
 import { BOOK_SLOTS, outlookOf } from '@/pets/skills/learning';
-import { TOP_LEVEL } from '@/ui/growth/feedingRules';
+import { itemsToCap, TOP_LEVEL } from '@/ui/growth/feedingRules';
 
 /** What 1917 takes in place of an item. */
 const RESET = -1;
@@ -38,10 +38,12 @@ function feed(player: Player, pet: Pet, entry: number, num: number): void {
   const worth = Number(row('mPet.parsePetExp', entry, 'goodsid').exp);
   const cap = Math.min(TOP_LEVEL, player.detail.level);
   if (pet.level >= cap) refuse('召唤兽已达最大等级');
-  pay(player, [[entry, num]]);
-  const need = (level: number) => curveOf(pet).find((step) => step.level === level)!.exp;
+  const curve = curveOf(pet);
+  const used = Math.min(num, itemsToCap({ ...pet, cap, curve }, worth));
+  pay(player, [[entry, used]]);
+  const need = (level: number) => curve.find((step) => step.level === level)!.exp;
   let { level, exp } = pet;
-  for (exp += worth * num; level < cap && exp >= need(level); level++) exp -= need(level);
+  for (exp += worth * used; level < cap && exp >= need(level); level++) exp -= need(level);
   changePet(player, pet.uid, { level, exp: level < TOP_LEVEL ? Math.min(exp, need(level) - 1) : 0 });
 }
 

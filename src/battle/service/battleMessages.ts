@@ -338,6 +338,7 @@ export const battleMessages = messages({
   1941: {
     request: { js: recordOf(int), pet: recordOf(int), skill: recordOf(int), isOnlyUpdate: int, playing: int },
     answer: is<{ success: number }>(),
+    lasting: { isOnlyUpdate: 0 },
   },
   /** The presets of the line-up: `type` -1 and 0 list them, 1 saves one, 2 deletes it, 3 and 4 move it. */
   1942: {

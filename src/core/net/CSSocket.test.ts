@@ -359,9 +359,10 @@ test('what has to arrive is sent again until the server is done with it, and cla
   });
   const send = (cmd: number, data: object) => socket.request(cmd as Command, data as never);
   const sent = () => link().sent.map((text) => text.slice(text.indexOf('{')));
-  const reconnect = () => {
+  const reconnect = (first = () => {}) => {
     link().fail();
     clock.advance(2200);
+    first();
     sendAgain(socket.takeLost());
     return sent();
   };
@@ -382,7 +383,8 @@ test('what has to arrive is sent again until the server is done with it, and cla
     '{"cmdid":913,"data":{"id":0,"count":2}}',
     '{"cmdid":911,"data":{"type":4,"value":1}}',
   ]);
-  expect(reconnect()).toEqual(lost);
+  const later = { type: 5, value: 1 };
+  expect(reconnect(() => send(911, later))).toEqual([...lost, JSON.stringify({ cmdid: 911, data: later })]);
   socket.sendData(1408);
   link().push(frameAnswer(1401, { time: 1 }));
   clock.advance(1100);

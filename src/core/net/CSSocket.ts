@@ -115,7 +115,7 @@ export class CSSocket {
   sendData<C extends Command>(cmd: C, _dataType = 0, data?: RequestOf<C> | null, _length = 0, _bytes?: unknown): void {
     if (cmd === 1601) console.log('tid', (data as { tid?: unknown } | null | undefined)?.tid);
     this.onRequest?.(cmd, data);
-    if (!this.send(frameRequest(cmd, data))) {
+    if (this.unanswered.isBehind(cmd, data) || !this.send(frameRequest(cmd, data))) {
       this.unanswered.missed(cmd, data);
       return;
     }

@@ -80,10 +80,15 @@ export class Unanswered {
     if (key) this.last = { key, at: clock.watched };
   }
 
-  /** There was no connection to send it over. */
+  /** An older one of its kind is still to be sent again, and has to come first. */
+  isBehind<C extends Command>(cmd: C, data: RequestOf<C> | null | undefined): boolean {
+    return this.lost.some((one) => one.cmd === cmd) && isLasting(cmd, data);
+  }
+
+  /** It couldn't be sent now. */
   missed<C extends Command>(cmd: C, data: RequestOf<C> | null | undefined): void {
     if (!isLasting(cmd, data)) return;
-    this.forget();
+    if (!this.isBehind(cmd, data)) this.forget();
     this.lost.push(nextOf(cmd, data)!);
   }
 

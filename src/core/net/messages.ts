@@ -26,6 +26,7 @@ import type { Kind, Optional } from './kinds';
  * - `once`: an equal request is held back until the answer, so that a double tap buys, claims or draws once. The heartbeat
  *   that follows it tells when there was none. Where another message answers, it names that: `once: 12593`. Of several, the
  *   first counts. Where only changes of goods answer, which also come by themselves, it names none: `once: []`.
+ * - `answeredBy`: the id of the answer, when that is another and equal requests needn't wait for it.
  * - `lasting`: sent again after a lost connection, until the server is done with it; with some data only, such as `{ id: -1 }`.
  *   For choices and claims that the screen shows as done, and that do no harm when they arrive twice.
  * - `asks`: the data with which a request only asks, such as `{ id: 0 }`, or false when it never does. Without it, whatever
@@ -55,6 +56,7 @@ interface Declaration {
   readonly notice?: Is<readonly unknown[]>;
   readonly kept?: string;
   readonly once?: true | number | readonly number[];
+  readonly answeredBy?: number;
   readonly lasting?: true | Pattern;
   readonly asks?: false | Pattern;
 }
@@ -166,7 +168,7 @@ export const keptIn = (table: MessageTable): Readonly<Record<number, string>> =>
 
 /** The ids of what answers a message; undefined where nothing does. */
 export function answersTo(cmd: number): readonly number[] | undefined {
-  const { answer, lasting, once = !!answer } = declarations.get(cmd) ?? {};
+  const { answer, answeredBy, lasting, once = answeredBy ?? !!answer } = declarations.get(cmd) ?? {};
   if (once === false) return lasting && [];
   return [once === true ? cmd : once].flat();
 }

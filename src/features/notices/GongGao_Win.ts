@@ -23,6 +23,8 @@ const TABS: readonly Tab[] = [Tab.ACTIVITY, Tab.SYSTEM];
 export class GongGao_Win extends GameWindowE<ShownBy<typeof VIEW>> {
   private tab: Tab = Tab.ACTIVITY;
   private noticeId = 1;
+  /** Since a lost connection no reward has been claimed: the states that come are those that were asked for again. */
+  private isBack = false;
   private readonly notices: Record<Tab, NoticeRow[]> = {
     [Tab.SYSTEM]: LocalConfig.mGonggao.getNoticeByType(Tab.SYSTEM),
     [Tab.ACTIVITY]: LocalConfig.mGonggao.getNoticeByType(Tab.ACTIVITY),
@@ -54,6 +56,7 @@ export class GongGao_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     for (const closer of [m_btn_close, m_mask]) this.eL.addClick(closer, this.closeWindow);
     this.eL.addServicCommand(Cmd.req1425, this.get1425, GameService.copy);
     GameService.copy.req1425(NoticeRequest.STATES, 0);
+    this.eL.onReconnect(() => (this.isBack = true));
   }
 
   private drawTab(tab: Tab, button: ShownBy<typeof TAB>): void {
@@ -90,6 +93,7 @@ export class GongGao_Win extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private get1425({ type, list }: AnswerOf<1425>): void {
     if (Number(type) === NoticeRequest.CLAIM) {
+      this.isBack = false;
       this.poster.showClaimed();
       GameService.copy.req1425(NoticeRequest.STATES, 0);
     } else if (Number(type) === NoticeRequest.STATES) {
@@ -98,12 +102,23 @@ export class GongGao_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     }
   }
 
+  /** Draws the list, in which others may be gone, and leaves the player where he is. */
+  private stay(): void {
+    const notices = this.notices[this.tab];
+    this.rows.show(notices);
+    this._viewComp.m_list.selectedIndex = notices.findIndex(({ id }) => id === this.noticeId);
+  }
+
   private dropClaimed(isClaimed: (id: number) => boolean): void {
     const kept = this.notices[Tab.ACTIVITY].filter(({ id }) => {
       if (isClaimed(id)) console.log('= > [GongGao_Win] 不需要公告 , 因为已经领过奖励了 ', id);
       return !isClaimed(id);
     });
     this.notices[Tab.ACTIVITY] = withTopFirst(kept);
+    if (this.isBack && !isClaimed(this.noticeId)) {
+      this.stay();
+      return;
+    }
     if (this.tab === Tab.ACTIVITY) this.showTab(this.tab);
     this.poster.resetRating(isClaimed(this.noticeId));
   }

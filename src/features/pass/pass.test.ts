@@ -188,11 +188,28 @@ test('experience is bought as far as the currency reaches', async () => {
   expect(game.sees('x2')).toBe(true);
 });
 
-test('a state without a period is asked for again only once', async () => {
+test('the red point goes with the last claim, also when the window closes before the answer', async () => {
   await openTab(ROTATING);
+  await tap('btn_all');
+  expect(redPoint(DefConst.RP_ZHANLING_CICLE_JL)).toBe(1);
+  const usual = latency.ms;
+  latency.ms = 300;
+  await game.tap('btn_all');
+  loader().closeAllWindow();
+  await game.advance(1500);
+  latency.ms = usual;
+  expect(redPoint(DefConst.RP_ZHANLING_CICLE_JL)).toBe(0);
+});
+
+test('a state without a period is asked for again once, and so is the next one after an answer', async () => {
+  await openTab(ROTATING);
+  const state = GameService.activity.get_12860();
   const ask = vi.spyOn(GameService.activity, 'req_12860').mockReturnValue();
-  for (let i = 0; i < 3; i++) receive(12860, {});
-  expect(ask).toHaveBeenCalledOnce();
+  for (let i = 0; i < 3; i++) receive(12862, {});
+  expect(ask).toHaveBeenCalledTimes(1);
+  receive(12860, state);
+  receive(12862, {});
+  expect(ask).toHaveBeenCalledTimes(2);
 });
 
 test('an early period has two tracks, says when it is full and presents a claimed character', async () => {

@@ -55,7 +55,8 @@ export class EvaluateData {
     if ((WebParamInfo.isWx && !weixin) || (WebParamInfo.VER_HaiWai && !hwkg)) return;
     const player = GameService.myDetail.myDetail;
     const isDue = player.level >= level && player.day_reg <= jsdays && this.roleXing >= xing;
-    if (isDue && this.pjSts === 0) this.fun?.call(this.target);
+    // A new window would change the stars that are still to be sent.
+    if (isDue && this.pjSts === 0 && !this.getItem) this.fun?.call(this.target);
   }
 
   getChatPopUpState(id: number): boolean {

@@ -94,9 +94,9 @@ export const stageMessages = partyMessages({
   /** Asks for the teams of the ruined domain by number, from 1 on. */
   req13405: { answer: is<Record<number, StageTeam>>() },
   /** Saves a team of the fog island (`type` 1), or moves it up (2) or down (3); all follow as 13205. */
-  13206: { request: team },
+  13206: { request: team, answeredBy: 13205, lasting: { type: 1 } },
   /** Saves a team of the ruined domain (`type` 1), or moves it up (2) or down (3); all follow as 13405. */
-  13406: { request: team },
+  13406: { request: team, answeredBy: 13405, lasting: { type: 1 } },
   /** Enters a stage of the fog island for `beishu` times its cost and reward. */
   req13207: { request: (id = int, beishu = int) => ({ id, beishu }), answer: is<object>() },
   /** Enters a stage of the ruined domain for `beishu` times its cost and reward. */

@@ -1,4 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { lineUp } from '#server/roles/lineUp';
+import { Session } from '#server/Session';
 import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, hudShows, settled } from '#test/kit/dungeonHud';
@@ -13,7 +15,7 @@ import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
-import type { UIButton, UIList, UILoader, UIText } from '@/engine/ui';
+import type { UIButton, UIInput, UIList, UILoader, UIText } from '@/engine/ui';
 import { Side } from './data/rows';
 
 /** One of the adventure, and one of the first follower. */
@@ -326,6 +328,30 @@ test('who closes the teams or fights before a change is saved has made it all th
   await game.play(goHome);
 });
 
+test.each(['stays', 'leaves'])(
+  'an exchange between teams that a dead line has swallowed is made for who %s',
+  async (what) => {
+    await put('stages.reach', 8);
+    await put('stages.curses', 3);
+    await put('stages.member', 3, 2);
+    await game.ask(13203);
+    await game.open('miwuqundao', 0);
+    await press('side/btn_fight');
+    await opens('kzzb');
+    const moved = use('FogIslandData').I.get_Teams()[3]!.js[2]!;
+    await press('kzzb/list/#0/n19', `SelectCharacterTc/n0/n4/"${LocalConfig.mRole.getRoleById(moved)!.name}"`);
+    const line = vi.spyOn(Session.prototype, 'receive').mockReturnValue();
+    await press('SelectCharacterTc/n0/n7');
+    if (what === 'leaves') await press('kzzb/btn_close');
+    await reconnect(game, 'test', () => line.mockRestore());
+    await game.advance(1000);
+    const teams = await game.ask<Record<number, { js: Record<number, number> }>>(13205);
+    expect([teams[1]!.js[2], teams[3]!.js[2]]).toEqual([moved, undefined]);
+    // The first team is also the ordinary line-up.
+    if (what === 'leaves') expect(lineUp(game.player).js[2]).toBe(moved);
+  },
+);
+
 test('a team that changes its place takes no choices before it has arrived', async () => {
   await put('stages.reach', 8);
   await put('stages.curses', 3);
@@ -334,11 +360,16 @@ test('a team that changes its place takes no choices before it has arrived', asy
   await press('side/btn_fight');
   await opens('kzzb');
   const slot = 'kzzb/list/#0/n20';
+  await press('kzzb/list/#0/n38');
+  const field = game.find<UIInput>('kzzb/list/#0/n38')!;
   latency.ms = 400;
   try {
+    field.enter('先锋');
+    field.blur();
     await game.tap('kzzb/list/#0/n15');
     await expect(game.tap(slot)).rejects.toThrow('covered');
-    await game.advance(1000);
+    await game.advance(2000);
+    expect(use('FogIslandData').I.get_Teams()[2]!.name).toBe('先锋');
     await press(slot);
     await opens('SelectCharacterTc');
   } finally {

@@ -2,6 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { FeedPicker } from '@/ui/growth/FeedPicker';
@@ -106,6 +107,7 @@ export class PetLevel extends PetPopUp<ShownBy<typeof VIEW>> {
   }
 
   private confirm(): void {
+    if (awaits(Cmd.req1917)) return;
     const order = this.picker.order();
     if (order && this._currInfo) GameService.pet.req1917(this._currInfo.uid, order.entry, order.num);
   }

@@ -361,18 +361,57 @@ describe('presets', () => {
     for (const id of [3, 4]) await game.ask(1942, { type: 2, id });
   });
 
-  it('move one place when a finger taps twice', async () => {
+  describe('while answers are on their way', () => {
     const names = async () => Object.values(await stored()).map(({ name }) => name);
-    const before = await names();
-    await game.advance(400);
-    const { x, y } = tapPoint(inRow(1, 'n14'));
-    for (const phase of ['begin', 'end', 'begin', 'end'] as const) {
-      stage.touch(phase, 1, x, y);
+    const touch = async ({ x, y }: { x: number; y: number }) => {
+      stage.touch('begin', 1, x, y);
       await game.advance(60);
-    }
-    expect(await names()).toEqual(before.toReversed());
-    await game.advance(2000);
-    await tap(inRow(1, 'n14'));
+      stage.touch('end', 1, x, y);
+      await game.advance(60);
+    };
+    beforeEach(() => game.advance(400));
+    afterEach(() => {
+      latency.ms = 0;
+    });
+
+    it.each([
+      ['a finger taps twice', 'n14', 0],
+      ['it is to be deleted at once', 'n17', 300],
+      ['it gets another pet at once', 'n21', 300],
+    ])('one moves a single place, and nothing happens to the other, when %s', async (_, next, ms) => {
+      const before = await names();
+      const places = [inRow(1, 'n14'), inRow(1, next)].map(tapPoint);
+      latency.ms = ms;
+      for (const place of places) await touch(place);
+      await game.advance(2000);
+      latency.ms = 0;
+      expect([await names(), game.sees('确认删除该阵容配置？'), game.find('SelectPetTc')?.isShown ?? false]).toEqual([
+        before.toReversed(),
+        false,
+        false,
+      ]);
+      await tap(inRow(1, 'n14'));
+    });
+
+    it('a copy and a new one are both kept', async () => {
+      latency.ms = 300;
+      for (const button of ['n3', 'n3', 'n4']) await touch(tapPoint(`PresetTeamTc/${button}`));
+      await game.advance(2000);
+      latency.ms = 0;
+      const { 3: copy, 4: blank, 5: more } = await stored();
+      expect([copy!.js, Object.keys(blank!.js), more]).toEqual([start.js, ['1'], undefined]);
+      for (const id of [3, 4]) await game.ask(1942, { type: 2, id });
+    });
+
+    it('a new name takes no tap from the buttons', async () => {
+      const button = tapPoint(inRow(1, 'n17'));
+      await tap(inRow(1, 'n38'));
+      game.find<UIInput>(inRow(1, 'n38'))!.enter('新名字');
+      latency.ms = 30;
+      await touch(button);
+      await game.advance(500);
+      expect([(await names())[1], game.sees('确认删除该阵容配置？')]).toEqual(['新名字', true]);
+    });
   });
 
   it('are limited to ten', async () => {
@@ -447,6 +486,14 @@ describe('presets', () => {
     if (!game.find('PresetTeamTc')) await tap(`${MAIN}/n43`);
     await tap(inRow(0, 'n16'));
     await store(1, { equip: before });
+  });
+
+  it('are on in the end when one is used again after another', async () => {
+    const wanted = Object.values(await stored())[1]!.equip;
+    for (const row of [1, 0, 1]) await tap(inRow(row, 'n16'));
+    await game.advance(4000);
+    expect(wornIds()).toEqual(wanted);
+    await tap(inRow(0, 'n16'));
   });
 
   it('lose nothing when the connection is cut at any step, and can be applied again', async () => {

@@ -55,7 +55,7 @@ it('repairs loaded presets and fills gaps among their ids', () => {
     { id: 4, name: '阵容3' },
     { id: 5, name: '阵容5' },
   ]);
-  expect([presets[1]!.equip, getYsID(presets)]).toEqual([{ 1001: 7 }, 2]);
+  expect([presets[1]!.equip, getYsID(presets.map(({ id }) => id))]).toEqual([{ 1001: 7 }, 2]);
 });
 
 it.each([

@@ -113,6 +113,8 @@ export class PetCallTab extends PetPage<View, { left: string }> {
     });
     this.show(petSort(entries, GConst.PET_SORT_INDEX, held));
     if (entries.length > 0) this.cards.list.scrollToView(Math.min(GConst.PET_LIST_ITEM_INDEX || 0, entries.length - 1));
+    // It may have come while another tab was open.
+    if (entries.some(({ kind, pet }) => pet && Number(kind.judge) === this.get_pet_entry)) this.get_pet_entry = null;
   }
 
   private show(entries: readonly Entry[]): void {

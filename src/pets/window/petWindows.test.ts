@@ -8,6 +8,8 @@ import { DEER, FOX, LION, MOUSE, OWL, openPet, openSpare, openSpareTab, petOf, S
 import { reconnect } from '#test/kit/reconnect';
 import { tap, until } from '#test/kit/scenes';
 import { setStock } from '#test/kit/stock';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import type { PetRow } from '@/config/tables/petRows';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
@@ -16,6 +18,7 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
+import type { UISlider } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { redPoints } from './petViews';
 
@@ -83,6 +86,27 @@ it('summons a pet in the place of its silhouette', async () => {
   await press('buchong1/n11', 'n13/item0');
 });
 
+it('celebrates once a pet whose summons was answered on another tab', async () => {
+  const [EARTH, SUMMONED] = [5, 7042];
+  const kind = LocalConfig.mPet
+    .dealPetArr(GameService.pet.getContainer()!, 0)
+    .find((one): one is PetRow => !('uid' in one) && Number(one.element) === EARTH)!;
+  await stock(Number(kind.judge), 1);
+  GConst.PET_FILTER_INDEX = EARTH;
+  await game.open('chongwuxt2', 0);
+  await press('buchong1/n2/#1');
+  latency.ms += 1000;
+  await game.tap('AlertTip/n5');
+  await press('lanmu1');
+  latency.ms -= 1000;
+  await game.advance(2000);
+  const effects = vi.spyOn(use('EffectManager'), 'playOneUIEffect');
+  for (const tab of ['lanmu0', 'lanmu1', 'lanmu0']) await press(tab);
+  const summons = effects.mock.calls.filter(([, id]) => id === SUMMONED);
+  expect([petOf(Number(kind.id)).level, summons.length]).toEqual([1, 1]);
+  GConst.PET_FILTER_INDEX = 0;
+});
+
 it('previews a pet that is not owned', async () => {
   await game.play(async () => {
     projUtils.jumpToPet(STRANGER);
@@ -124,6 +148,29 @@ it("feeds a pet up to the player's level, heedless of other pets", async () => {
   expect(await toastOf('PetLevel/btn_ok')).toBe('召唤兽已达最大等级，请提升玩家等级解锁上限');
   await press('PetLevel/btn_close');
   expect(shows('PetSystemWindow')).toBe(true);
+});
+
+it('feeds what was ordered first, and never more than the pet can take', async () => {
+  const usual = latency.ms;
+  player.set({ level: 30 });
+  await change(DEER, { level: 25, exp: 0 });
+  await stock(BISCUIT, 500);
+  await open(DEER);
+  await press('lanmu1/btn_add');
+  const slider = game.find<UISlider>('PetLevel/n42')!;
+  const { max } = slider;
+  latency.ms = 1000;
+  for (const count of [max - 10, max]) {
+    slider.value = count;
+    await press('PetLevel/btn_ok');
+  }
+  latency.ms = usual;
+  await game.advance(3000);
+  expect(player.count(BISCUIT)).toBe(500 - max + 10);
+
+  GameService.pet.req1917(petOf(DEER).uid, BISCUIT, 400);
+  await game.advance(200 + latency.ms);
+  expect([petOf(DEER).level, player.count(BISCUIT)]).toEqual([30, 500 - max]);
 });
 
 it('resets one pet for free and the next one for stones', async () => {

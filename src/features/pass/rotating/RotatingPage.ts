@@ -5,6 +5,7 @@ import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
@@ -67,6 +68,8 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
     eL.addServicCommand(Cmd.req_12862, this.get12860, activity);
     eL.addServicCommand(Cmd.req_12861, this.get12861, activity);
     eL.atStop(() => this.countdown?.stop());
+    // Nobody would ask after a claim that is answered later.
+    eL.atStop(() => awaits(Cmd.req_12861) && activity.req_12860());
     activity.req_12860();
   }
 
@@ -149,6 +152,7 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
     }
     const period = periodOf(state);
     if (!period) return;
+    this.hasAskedAgain = false;
     const isTop = Number(state.level) >= Number(levelsOf(state).at(-1)?.level);
     this.state = state;
     showLevel(this.view.m_top, state.level, state.exp, state.needexp, isTop ? 'max/max' : undefined);

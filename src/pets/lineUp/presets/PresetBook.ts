@@ -28,6 +28,8 @@ export class PresetBook {
   ys_data: PresetRecord[] = [];
   /** Whether the presets are known. Before that, a new one could overwrite a stored one. */
   private isLoaded = false;
+  /** The ids of new presets that the server hasn't told yet. A second tap on the same button means the same preset. */
+  private created: { copy?: number; blank?: number } = {};
 
   request(): void {
     this.isLoaded = false;
@@ -41,15 +43,18 @@ export class PresetBook {
       if (!exists) console.log(`${LOG}一个预设装备已经消失了`, BasicRule.equip_name(slot));
       return exists;
     });
+    const { copy = 0, blank = 0 } = this.created;
+    if (this.find(copy)) delete this.created.copy;
+    if (this.find(blank)) delete this.created.blank;
   }
 
   copyLineup(team: Team): void {
-    this.create(team, wornPieces());
+    this.create('copy', team, wornPieces());
   }
 
   newLineup(): void {
     const leader = holder(GameService.battle.battleConfig?.js ?? {}, MAIN_SLOT) || FIRST_CHARACTER;
-    this.create({ js: { [MAIN_SLOT]: leader }, pet: {}, skill: {} }, {});
+    this.create('blank', { js: { [MAIN_SLOT]: leader }, pet: {}, skill: {} }, {});
   }
 
   moveUp(preset: PresetRecord): void {
@@ -120,13 +125,16 @@ export class PresetBook {
     return this.ys_data.find((preset) => preset.id === Number(id));
   }
 
-  private create(team: Team, equip: Record<number, number>): void {
+  private create(way: 'copy' | 'blank', team: Team, equip: Record<number, number>): void {
     if (!this.isLoaded) return;
-    if (this.ys_data.length >= MOST_PRESETS) {
+    const { [way]: made, ...others }: Record<string, number | undefined> = this.created;
+    const taken = [...this.ys_data.map(({ id }) => id), ...Object.values(others).map(Number)];
+    if (taken.length >= MOST_PRESETS) {
       projUtils.showTip(gettext('预设阵容已达上限'));
       return;
     }
-    const id = getYsID(this.ys_data);
+    const id = made ?? getYsID(taken);
+    this.created[way] = id;
     this.saveData({ ...team, id, name: defaultName(id), equip, jiayuan_jz_id: FIRST_PLAN, index: undefined });
   }
 

@@ -7,6 +7,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { awaits, whenDone } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { Ev, listen } from '@/engine/events';
@@ -62,14 +63,17 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
       ...each(LAYOUT.pet_com, ({ pet, id }, slot) => moduleLoader().openSelectPetTc(slot, pet, id)),
       ...each(LAYOUT.skill_com, ({ skill, id }, slot) => moduleLoader().openSelectSkillTc(slot, skill, id)),
       ...each(LAYOUT.equip_com, (preset, slot) => this.editEquipment(preset, EQUIPMENT_SLOTS[slot - 1]!)),
-      m_n14: (preset, row) => this.move(preset, row, 'moveUp'),
-      m_n15: (preset, row) => this.move(preset, row, 'moveDown'),
+      m_n14: (preset) => this.move(preset, 'moveUp'),
+      m_n15: (preset) => this.move(preset, 'moveDown'),
       m_n16: this.use,
       m_n17: this.askDelete,
       m_n52: (_preset, _row, index) => this.showPlans(index),
       m_bg_mask_house: () => this.showPlans(CLOSED),
     },
+    // A move leaves the ids in their places and exchanges the presets.
+    subject: ({ id }) => `${id} ${this.moves}`,
   });
+  private moves = 0;
   /** What the copy button copies. */
   private source: Team = { js: {}, pet: {}, skill: {} };
   private _modeType = BasicRule.kzzb_1_dxc;
@@ -126,6 +130,7 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
     this.book.load(table ?? {});
     const presets = this.book.ys_data;
     this.rows.show(presets);
+    this.takeTaps();
     this._viewComp.m_count.text = `${presets.length}/${MOST_PRESETS}`;
     this._viewComp.m_empty.visible = presets.length === 0;
     // A new preset may lie below the fold, where the tap would seem to have done nothing.
@@ -133,10 +138,17 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
     if (added >= 0) this.rows.list.scrollToView(added);
   }
 
-  /** Moves a preset. Its row gets a new subject at once, so that a second quick tap doesn't undo the move. */
-  private move(preset: PresetRecord, row: PresetRow, way: 'moveUp' | 'moveDown'): void {
-    row.subject = null;
+  /** Until the presets have changed places nothing is done with them: it would happen to the other one. */
+  private move(preset: PresetRecord, way: 'moveUp' | 'moveDown'): void {
     this.book[way](preset);
+    if (!awaits(Cmd[1942])) return;
+    this.moves++;
+    this.rows.list.touchable = false;
+    whenDone(() => this.disposed || this.takeTaps());
+  }
+
+  private takeTaps(): void {
+    if (!awaits(Cmd[1942])) this.rows.list.touchable = true;
   }
 
   private rendererItem(preset: PresetRecord, row: PresetRow, index: number): void {

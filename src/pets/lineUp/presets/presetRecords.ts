@@ -15,9 +15,9 @@ export const LONGEST_NAME = 6;
 export const FIRST_PLAN = 1;
 
 /** The smallest id that no preset has. */
-export function getYsID(presets: readonly { id: number }[]): number {
+export function getYsID(taken: readonly number[]): number {
   let id = 1;
-  while (presets.some((preset) => preset.id === id)) id++;
+  while (taken.includes(id)) id++;
   return id;
 }
 

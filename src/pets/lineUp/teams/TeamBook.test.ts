@@ -16,9 +16,10 @@ let sent: [number: number, team: EditedTeam][];
 let book: TeamBook;
 /** A team that it doesn't take. */
 let refused = 0;
+let awaited = 0;
 const answer = () => {
+  awaited = Math.max(0, awaited - 1);
   book.load(structuredClone(server) as TeamMap);
-  if (book.isAwaited) book.end();
 };
 const saved = () => sent.splice(0).map(([number]) => number);
 const heroes = (number: number) => Object.values(book.teamOf(number).js);
@@ -26,15 +27,16 @@ const heroes = (number: number) => Object.values(book.teamOf(number).js);
 beforeEach(() => {
   server = { 1: team(1, 2, 3), 2: team(4, 5, 6), 3: team(7, 8) };
   sent = [];
-  refused = 0;
+  refused = awaited = 0;
   book = new TeamBook(
     (number, { js, pet, skill, equip, plan }) => {
-      book.begin();
+      awaited++;
       sent.push([number, book.teamOf(number)]);
       if (number !== refused)
         server[number] = { name: book.nameOf(number), js, pet, skill, equip, jiayuan_jz_id: plan } as never;
     },
     () => {},
+    () => awaited > 0,
   );
   answer();
 });
@@ -46,6 +48,15 @@ test('a character leaves its former team first, and is never in two', () => {
   expect([saved(), heroes(1)]).toEqual([[1], [1, 5, 6]]);
   answer();
   expect([saved(), Object.values(server[1]!.js), Object.values(server[2]!.js)]).toEqual([[], [1, 5, 6], [4]]);
+});
+
+test('a server may tell the ids as text', () => {
+  const asText = (_: string, value: unknown) => (typeof value === 'number' ? String(value) : value);
+  book.load(JSON.parse(JSON.stringify(server, asText)));
+  book.change(1, { equip: { 1001: 500 } });
+  expect(saved()).toEqual([]);
+  book.change(1, { js: { 1: 1, 2: 5, 3: 6 } });
+  expect([saved(), heroes(1), heroes(2)]).toEqual([[2], [1, 5, 6], [4]]);
 });
 
 test('who was given up for a team that the server refuses comes back', () => {
@@ -116,20 +127,13 @@ test('a player without any team can make the first', () => {
   const fresh = new TeamBook(
     (number) => sent.push([number, fresh.teamOf(number)]),
     () => {},
+    () => awaited > 0,
   );
   expect(fresh.isLoaded).toBe(false);
   fresh.load({});
   expect(fresh.isLoaded).toBe(true);
   fresh.change(1, { js: { 1: 5 } });
   expect(saved()).toEqual([1]);
-});
-
-test('after a lost answer the next teams from the server count again', () => {
-  book.change(1, { skill: { 1: 9 } });
-  server[1] = team(1);
-  book.reconnected();
-  answer();
-  expect(book.teamOf(1).skill).toEqual({ 1: 7 });
 });
 
 test('a record without characters leaves them, and one without a place empties it', () => {

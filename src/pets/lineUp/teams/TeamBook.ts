@@ -28,8 +28,9 @@ const EXCLUSIVE: readonly Part[] = ['js', 'pet'];
 type Teams = Record<number, EditedTeam>;
 type Change = Partial<Record<Part, Slots | null | undefined>>;
 
+/** The slots that hold something. The server may tell ids as text. */
 const kept = (slots: Slots | null | undefined): Slots =>
-  Object.fromEntries(Object.entries<number>(Object(slots)).filter(([, id]) => Number(id)));
+  Object.fromEntries(Object.entries(Object(slots)).flatMap(([slot, id]) => (Number(id) ? [[slot, Number(id)]] : [])));
 const isSame = (a: Slots, b: Slots): boolean =>
   Object.keys(a).length === Object.keys(b).length && Object.entries(a).every(([slot, id]) => b[Number(slot)] === id);
 
@@ -37,7 +38,7 @@ const isSame = (a: Slots, b: Slots): boolean =>
 const hasTaken = (record: Partial<TeamMap[number]> | undefined, chosen: EditedTeam): boolean =>
   EXCLUSIVE.every((part) => {
     const members = kept(record?.[part]);
-    return Object.entries(chosen[part]).every(([slot, id]) => Number(members[Number(slot)]) === Number(id));
+    return Object.entries(chosen[part]).every(([slot, id]) => members[Number(slot)] === id);
   });
 
 const NO_PARTS = { js: {}, pet: {}, skill: {}, equip: {} };
@@ -86,13 +87,12 @@ export class TeamBook {
   private queue: { number: number; team: EditedTeam }[] = [];
   /** The teams that have given members to another one, as they were, until the server has taken the change. */
   private loan: { number: number; team: EditedTeam; givers: Teams } | null = null;
-  /** Changes that the server isn't done with. */
-  private unanswered = 0;
 
-  /** `drawn` hears which teams to draw again. */
+  /** `drawn` hears which teams to draw again. While changes wait for their answers, the teams stay as the player has chosen them. */
   constructor(
     private readonly send: (number: number, team: EditedTeam) => void,
     private readonly drawn: (teams: readonly number[]) => void,
+    private readonly isAwaited: () => boolean,
   ) {}
 
   /** The server's teams are known: without them nothing may be saved, or it would replace what is stored. */
@@ -102,11 +102,6 @@ export class TeamBook {
 
   get isSaving(): boolean {
     return this.queue.length > 0;
-  }
-
-  /** The server has still to tell what became of a change. */
-  get isAwaited(): boolean {
-    return this.unanswered > 0;
   }
 
   /** The team of that number; an empty one beyond the last. */
@@ -122,29 +117,13 @@ export class TeamBook {
   load(map: TeamMap | null | undefined): void {
     if (!map) return;
     this.stored = map;
-    if (!this.isAwaited) {
+    if (!this.isAwaited()) {
       for (const number of TEAMS) if (map[number]) this.teams[number] = taken(this.teams[number]!, map[number]);
       for (const { number, team } of this.queue) this.teams[number] = team;
       if (this.isSaving) this.saveNext();
       else this.endLoan(map);
     }
     this.drawn(TEAMS);
-  }
-
-  /** A change is sent: until its end the teams stay as the player has chosen them. */
-  begin(): void {
-    this.unanswered++;
-  }
-
-  /** The server is done with a change, whether or not it took it. */
-  end(): void {
-    this.unanswered--;
-    this.load(this.stored);
-  }
-
-  /** Stops waiting for changes whose end was lost with the connection. */
-  reconnected(): void {
-    this.unanswered = 0;
   }
 
   /** Sends all that waits, in its order, for a player who leaves before the answers come. */

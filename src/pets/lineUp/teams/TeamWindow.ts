@@ -59,6 +59,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
   private readonly book = new TeamBook(
     (number, team) => this.submit(() => this.event.save(number, this.book.nameOf(number), team)),
     (teams) => this.redraw(teams),
+    () => this.isAwaited,
   );
   private readonly entry = new EntryLock(this.view.m_btn_fight);
   private readonly planLists = new WeakMap<TeamRow, PlanList>();
@@ -113,6 +114,11 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     return !awaits(this.event.messages.teams);
   }
 
+  /** The server has still to tell what became of a change. */
+  private get isAwaited(): boolean {
+    return awaits(this.event.messages.change);
+  }
+
   override initModule(params: LineUpParams | null): void {
     super.initModule(params);
     const problem = this.problemOf(params);
@@ -129,7 +135,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
 
   override initEvent(): void {
     super.initEvent();
-    const { eL, view, event, book } = this;
+    const { eL, view, event } = this;
     const { party, battle } = GameService;
     eL.include(this.entry);
     eL.addEvent(stage, Ev.RESIZE, this.fitRule);
@@ -145,10 +151,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     if (!this.choice) return;
     eL.addServicCommand(event.messages.teams, this.get13205, party);
     eL.addServicCommand(event.messages.curses, this.get13203, party);
-    eL.onReconnect(() => {
-      book.reconnected();
-      event.ask.curses();
-    });
+    eL.onReconnect(() => event.ask.curses());
     battle.req1940(0);
     event.ask.teams();
     if (event.data().S_Curses_buff_ready()) this.get13203();
@@ -182,10 +185,10 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     return params.copYtype === mode ? '' : `d:${name}: 种类异常${params.copYtype}`;
   }
 
+  /** Sends a change. What the server refuses without an answer is taken back. */
   private submit(send: () => void): void {
-    this.book.begin();
     send();
-    whenDone(() => this.disposed || this.book.end());
+    whenDone(() => this.disposed || this.book.load(this.book.stored));
   }
 
   private get13205(): void {
@@ -201,7 +204,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
   }
 
   private redraw(teams: readonly number[]): void {
-    if (!this.book.isAwaited) this.view.m_list.touchable = true;
+    if (!this.isAwaited) this.view.m_list.touchable = true;
     for (const team of teams) {
       const row = this.rows.rowAt(team - 1);
       if (row) this.itemRender_team(team, row);
@@ -262,8 +265,14 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
   private move(up: boolean, number: number): void {
     const { book, event, rows } = this;
     if ((up ? number <= 1 : number >= rows.items.length) || book.isSaving) return;
-    this.view.m_list.touchable = false;
-    this.submit(() => event.move(up, number));
+    const rest = () => this.disposed || (this.view.m_list.touchable = false);
+    const go = () => {
+      rest();
+      this.submit(() => event.move(up, number));
+    };
+    rest();
+    // A save that has to be repeated after a lost connection would otherwise reach the other team.
+    if (!this.isAwaited || !whenDone(go)) go();
   }
 
   private showPresets(number: number): void {

@@ -12,7 +12,7 @@ export interface TeamProfile {
   /** The mode of the character picker, which marks who is in a team. */
   pickerMode: number;
   title(): string;
-  messages: { teams: 13205 | 13405; curses: 13203 | 13403 };
+  messages: { teams: 13205 | 13405; change: 13206 | 13406; curses: 13203 | 13403 };
   ask: { teams(): void; curses(): void };
   save(number: number, name: string, team: EditedTeam): void;
   move(up: boolean, number: number): void;
@@ -47,7 +47,7 @@ export const FOG_TEAMS: TeamProfile = {
   mode: BasicRule.kzzb_8_mwqd,
   pickerMode: BasicRule.modeTypeTc_4_mwqd,
   title: () => gettext('进入迷雾群岛'),
-  messages: { teams: 13205, curses: 13203 },
+  messages: { teams: 13205, change: 13206, curses: 13203 },
   ask: { teams: () => GameService.party.req13205(), curses: () => GameService.party.req13203() },
   save: (number, name, { js, pet, skill, equip, plan }) =>
     GameService.party.req13206(number, name, js, pet, skill, equip, plan),
@@ -65,7 +65,7 @@ export const RUINS_TEAMS: TeamProfile = {
   mode: BasicRule.kzzb_9_RDomain,
   pickerMode: BasicRule.modeTypeTc_5_pbly,
   title: () => gettext('进入破败灵域'),
-  messages: { teams: 13405, curses: 13403 },
+  messages: { teams: 13405, change: 13406, curses: 13403 },
   ask: { teams: () => GameService.party.req13405(), curses: () => GameService.party.req13403() },
   save: (number, name, { js, pet, skill, equip, plan }) =>
     GameService.party.req13406(number, name, js, pet, skill, equip, plan),
