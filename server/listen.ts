@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { createServer, type IncomingMessage, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
@@ -25,18 +26,12 @@ const weightOf = (text: string): number => Math.max(1, text.split(SEPARATOR).len
 /** Opens a port; when it is taken, the next free one. 0 means any. */
 async function openPort(server: Server, port: number, host: string): Promise<number> {
   for (let next = port; ; next++) {
-    const taken = await new Promise<boolean>((resolve, reject) => {
-      const failed = (error: NodeJS.ErrnoException) => {
-        if (error.code === 'EADDRINUSE' && next < port + 50) resolve(true);
-        else reject(error);
-      };
-      server.once('error', failed);
-      server.listen(next, host, () => {
-        server.off('error', failed);
-        resolve(false);
-      });
-    });
-    if (!taken) return (server.address() as AddressInfo).port;
+    try {
+      await once(server.listen(next, host), 'listening');
+      return (server.address() as AddressInfo).port;
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE' || next >= port + 50) throw error;
+    }
   }
 }
 

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
 import type { Settings } from '@/core/settings';
 
@@ -88,19 +88,18 @@ const settingsScript = (overrides: Partial<Settings>): string =>
 
 /**
  * The pages and scripts of a client that `buildClient` has built for the sample game, by their paths; null for what isn't
- * one of them.
+ * one of them. They are read at once, since another start builds into the same folder.
  */
-export const builtPages =
-  (folder: string, overrides: Partial<Settings>) =>
-  (path: string, url: string): string | Buffer | null => {
+export function builtPages(folder: string, overrides: Partial<Settings>) {
+  const files = new Map(readdirSync(folder).map((name) => [name, readFileSync(`${folder}/${name}`)]));
+  return (path: string, url: string): string | Buffer | null => {
     if (path === 'settings.js') return settingsScript(overrides);
-    const file = `${folder}/${path || 'index.html'}`;
-    // On Windows a backslash parts folders too.
-    if (/[\\/]/.test(path) || !existsSync(file)) return null;
-    const data = readFileSync(file);
-    if (!file.endsWith('.html') || !wantsShell(url)) return data;
+    const name = path || 'index.html';
+    const data = files.get(name) ?? null;
+    if (!data || !name.endsWith('.html') || !wantsShell(url)) return data;
     return String(data).replace('<head>', `<head><script src="${SHELL_SCRIPT}"></script>`);
   };
+}
 
 /** The development server throws on a malformed escape in a page's address. */
 function isWellFormed(path: string): boolean {
