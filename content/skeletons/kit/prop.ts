@@ -110,12 +110,14 @@ const HINGES: Readonly<Record<Prop['kind'], readonly [number, number]>> = {
 export function prop(look: Prop): Actor {
   const art = drawProp(look);
   const { rest, open } = MOVES[look.kind];
+  /** A dummy only glows while it's hit. */
+  const glows = look.kind !== 'dummy';
   const still: Motion = {
     frames: 60,
     loop: true,
     pose: (t) => ({ moving: rest(t), glow: t * 90 }),
     shows: { glow: () => 0 },
-    seen: { glow: (t) => (look.kind === 'dummy' ? 0 : 0.22 + wave(t) * 0.1) },
+    seen: { glow: (t) => (glows ? 0.22 + wave(t) * 0.1 : 0) },
   };
   const opened = { frames: 30, shows: { glow: () => 0 } };
   return {
@@ -140,7 +142,7 @@ export function prop(look: Prop): Actor {
           moving: open(f),
           glow: { r: f * 3, sx: track(f, [0, 0.6], [14, 1.2]), sy: track(f, [0, 0.6], [14, 1.2]) },
         }),
-        seen: { glow: (_, f) => track(f, [0, 0.2], [12, 1], [30, 0.3]) },
+        seen: { glow: (_, f) => track(f, [0, 0.2], [12, 1], [30, glows ? 0.3 : 0]) },
       },
       // Used up: it keeps the last pose of `open`.
       idle2: { ...opened, loop: true, pose: () => ({ moving: open(30) }), seen: { glow: () => 0.15 } },
