@@ -138,7 +138,8 @@ class RunSecrets implements SecretStore {
   }
 }
 
-const canSeal = typeof indexedDB !== 'undefined' && globalThis.crypto?.subtle !== undefined;
+// Where the browser keeps nothing, the mere look may throw.
+const canSeal = attempt(() => indexedDB !== undefined && crypto.subtle !== undefined);
 
 export const localStore: Store = typeof window === 'undefined' ? new MemoryStore() : new BrowserStore();
 export const secretStore: SecretStore = canSeal ? new SealedStore() : new RunSecrets();
