@@ -97,9 +97,9 @@ function localOf(object: Container): Matrix {
 }
 
 function render(container: Container, target: Texture, clear: boolean, transform?: Matrix): void {
-  if (!stage.renderer || target.destroyed) return;
+  if (!stage.canDraw || target.destroyed) return;
   const grouped = container.isRenderGroup;
-  stage.renderer.render({ container, target, clear, clearColor: [0, 0, 0, 0], transform });
+  stage.renderer!.render({ container, target, clear, clearColor: [0, 0, 0, 0], transform });
   // Takes back the render group that drawing has made: on the stage it would take on its parents' looks differently.
   if (!grouped && container.parent) container.disableRenderGroup();
 }

@@ -5,7 +5,7 @@ import './batch/BatchAdaptor';
 import './batch/BatchBreaks';
 import './batch/BatchLimits';
 import './batch/BatchPipe';
-import { type Container, Matrix, type Renderer, Texture, WebGLRenderer } from 'pixi.js';
+import { type Container, Matrix, Texture, WebGLRenderer } from 'pixi.js';
 import { clock } from './clock';
 import { type Callback, Dispatcher, Ev, listen, unlisten } from './events';
 import { hitTest } from './hitTest';
@@ -52,7 +52,7 @@ export class Stage extends Dispatcher {
   stageHeight = DESIGN_HEIGHT;
   /** Whether nothing lies between the stage and the left and right edges of the page; else there are black bars. */
   reachesSides = true;
-  renderer: Renderer | null = null;
+  renderer: WebGLRenderer | null = null;
   canvas: HTMLCanvasElement | null = null;
   /** From stage pixels to the page's CSS pixels, for elements that lie over the drawing area. */
   readonly pageMatrix = new Matrix();
@@ -162,9 +162,14 @@ export class Stage extends Dispatcher {
     return hitTest(this.root, stageX, stageY);
   }
 
+  /** There is a graphics card to draw with. A shader that is made while it's taken away would stay broken. */
+  get canDraw(): boolean {
+    return this.renderer !== null && !this.renderer.context.isLost;
+  }
+
   /** Draws the current frame now. */
   render(): void {
-    this.renderer?.render(this.root);
+    if (this.canDraw) this.renderer!.render(this.root);
   }
 
   private watchGraphics({ texture, limits }: WebGLRenderer, canvas: HTMLCanvasElement): void {

@@ -53,6 +53,11 @@ test('the picture is the same after the system has taken the graphics card away 
   const before = await page.screenshot();
   await scene.evaluate((kit) => kit.loseGraphics());
   expect((await page.screenshot()).equals(before)).toBe(true);
+  await scene.evaluate((kit) => kit.loseGraphics(true));
+  const canvas = createCanvas(1280, 720).getContext('2d');
+  canvas.drawImage(await loadImage(await page.screenshot()), 0, 0);
+  const [red, green, blue] = canvas.getImageData(50, 50, 1, 1).data;
+  expect([red! > 50, green, blue]).toEqual([true, red, red]);
   await page.close();
 });
 

@@ -1,5 +1,5 @@
 import { Graphics, Sprite, Texture } from 'pixi.js';
-import { clock, DrawTexture, Ev, type StageOptions, stage } from '@/engine';
+import { clock, DrawTexture, Ev, greyFilter, type StageOptions, stage } from '@/engine';
 import {
   type UIComponent,
   type UIInput,
@@ -89,8 +89,8 @@ export async function openPictures(): Promise<void> {
   stage.root.addChild(text);
 }
 
-/** The system takes the graphics card away, and gives it back. */
-export async function loseGraphics(): Promise<void> {
+/** The system takes the graphics card away, and gives it back. Meanwhile the screen may be greyed for the first time. */
+export async function loseGraphics(greys = false): Promise<void> {
   const { gl } = stage.renderer as unknown as { gl: WebGLRenderingContext };
   const card = gl.getExtension('WEBGL_lose_context')!;
   const lost = new Promise((done) => stage.once(Ev.GRAPHICS_LOST, done));
@@ -98,6 +98,8 @@ export async function loseGraphics(): Promise<void> {
   await lost;
   // It can't be given back before everybody has heard of the loss.
   await new Promise((done) => setTimeout(done));
+  if (greys) stage.root.filters = [greyFilter()];
+  stage.render();
   const back = new Promise((done) => stage.once(Ev.GRAPHICS_BACK, done));
   card.restoreContext();
   await back;

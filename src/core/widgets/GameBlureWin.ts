@@ -15,12 +15,15 @@ export class GameBlureWin extends UIWindow {
   private readonly cover: () => void;
   /** What isn't drawn, as nobody would see it. */
   private behind: readonly Container[] = [];
+  /** What the picture shows. The game hides some of it once the window is open. */
+  private pictured: readonly Container[] | null = null;
 
   static setBlur(on: boolean): void {
     if (on === (GameBlureWin.shown !== null)) return;
     if (on) {
       GameBlureWin.shown = new GameBlureWin();
       GameBlureWin.shown.show();
+      GameBlureWin.shown.takePicture();
     } else {
       GameBlureWin.shown?.dispose();
       GameBlureWin.shown = null;
@@ -31,7 +34,6 @@ export class GameBlureWin extends UIWindow {
     super();
     this.sortingOrder = GameBlureWin.ORDER;
     this.touchable = false;
-    this.takePicture();
     const view = new Sprite(this.picture.texture);
     view.scale.set(1 / SCALE);
     const { stageWidth, stageHeight } = stage;
@@ -40,12 +42,14 @@ export class GameBlureWin extends UIWindow {
     this.addChild(ground, view);
     this.cover = () => this.scale.set(stage.stageWidth / stageWidth, stage.stageHeight / stageHeight);
     listen(stage, Ev.RESIZE, this.cover, this);
+    listen(stage, Ev.GRAPHICS_BACK, this.takePicture, this);
     clock.onFrame(this.leaveOut, this, BEFORE_DRAWING);
   }
 
   protected override disposing(): void {
     super.disposing();
     unlisten(stage, Ev.RESIZE, this.cover, this);
+    unlisten(stage, Ev.GRAPHICS_BACK, this.takePicture, this);
     clock.offFrame(this.leaveOut, this);
     this.leaveOut();
     this.picture.dispose();
@@ -60,13 +64,16 @@ export class GameBlureWin extends UIWindow {
   }
 
   private takePicture(): void {
-    // Pop-ups that are open already lie above the blur and stay sharp.
-    const above = UIRoot.inst.windows.filter((window) => window.visible && window.sortingOrder > GameBlureWin.ORDER);
-    for (const window of above) window.visible = false;
+    const { children } = UIRoot.inst;
+    // Pop-ups that lie above the blur stay sharp.
+    const pictured = (this.pictured ??= children.slice(0, children.indexOf(this)).filter(({ visible }) => visible));
+    const changed = children.filter((object) => object.visible !== pictured.includes(object));
+    for (const object of changed) object.visible = !object.visible;
+    for (const object of this.behind) object.culled = false;
     const { width, height } = this.picture.texture;
     const sharp = new DrawTexture(width, height);
     sharp.draw(stage.root, { scale: SCALE });
-    for (const window of above) window.visible = true;
+    for (const object of changed) object.visible = !object.visible;
     const view = new Sprite(sharp.texture);
     view.filters = [blurFilter(4)];
     this.picture.draw(view);

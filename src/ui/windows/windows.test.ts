@@ -113,6 +113,25 @@ test('a pop-up is in the middle of a screen that has changed while it was hidden
   draw.mockRestore();
 });
 
+test('the blur is drawn anew after a lost graphics card, with what the game has hidden behind it', () => {
+  const [behind, above] = [new BaseGameWin(), new BaseGameWin()];
+  const drawn: boolean[][] = [];
+  const draw = vi.spyOn(DrawTexture.prototype, 'draw').mockImplementation((object) => {
+    if (object === stage.root) drawn.push([behind, above].map(({ visible, culled }) => visible && !culled));
+  });
+  behind.show();
+  GameBlureWin.setBlur(true);
+  above.show();
+  clock.advance(33);
+  behind.visible = false;
+  stage.emit(Ev.GRAPHICS_BACK);
+  expect(drawn.at(-1)).toEqual([true, false]);
+  expect([behind.visible, above.visible]).toEqual([false, true]);
+  GameBlureWin.setBlur(false);
+  for (const window of [behind, above]) window.dispose();
+  draw.mockRestore();
+});
+
 test('what the blur covers is not drawn until the blur ends, or it comes to the front', () => {
   const draw = vi.spyOn(DrawTexture.prototype, 'draw').mockImplementation(() => {});
   const windows = Array.from({ length: 3 }, () => new BaseGameWin());
@@ -181,7 +200,7 @@ test.each([
 ])(
   'in front of the picture of %s it is told that something loads, and there is a way back',
   (_what, isLoadingScreen, ms) => {
-    stage.renderer = { render() {} } as never;
+    stage.renderer = { render() {}, context: {} } as never;
     const overlays = new Container({ eventMode: 'none', interactiveChildren: false });
     LayerManager.adLayer = stage.root.addChild(overlays);
     const hidden = new UIComponent();
