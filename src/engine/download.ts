@@ -7,6 +7,10 @@ export type Fetch = (address: string, signal?: AbortSignal, progress?: () => voi
 export const STALL_LIMIT = 10_000;
 export const TRIES = 3;
 const NETWORK_PAUSE = 1000;
+
+/** The server of a file couldn't be reached, which says nothing about the file. */
+export class Unreachable extends Error {}
+
 /** When the last bytes of any file have come. */
 export const traffic = { at: 0 };
 
@@ -47,7 +51,7 @@ const isPackaged = (address: string): boolean =>
 export const fetchBytes: Fetch = async (address, signal, progress) => {
   if (isPackaged(address)) return readPackaged(address, signal, progress);
   const response = await fetch(address, { signal });
-  if (!response.ok) throw new Error(`status ${response.status}`);
+  if (!response.ok) throw new (response.status < 500 ? Error : Unreachable)(`status ${response.status}`);
   return readBody(response, progress);
 };
 
@@ -57,7 +61,7 @@ function attempt(get: Fetch, address: string): Promise<Uint8Array> {
   return new Promise<Uint8Array>((resolve, reject) => {
     const stalled = () => {
       control.abort();
-      reject(new Error('timed out'));
+      reject(new Unreachable('timed out'));
     };
     const progress = () => {
       clock.clear(timer);
@@ -78,9 +82,12 @@ export async function download(get: Fetch, address: string): Promise<Uint8Array>
     try {
       return await attempt(get, address);
     } catch (error) {
-      if (tries === TRIES) throw error;
-      // This is how `fetch` reports a network that is down, which needs a moment to come back.
-      if (error instanceof TypeError) await new Promise<void>((resume) => clock.once(NETWORK_PAUSE, () => resume()));
+      // This is how `fetch` reports a network that is down.
+      const failure = error instanceof TypeError ? new Unreachable(error.message) : error;
+      if (tries === TRIES) throw failure;
+      // It needs a moment to come back.
+      if (failure instanceof Unreachable)
+        await new Promise<void>((resume) => clock.once(NETWORK_PAUSE, () => resume()));
     }
   }
 }

@@ -1,4 +1,5 @@
 import type { Texture } from 'pixi.js';
+import { Unreachable } from './download';
 import { decodePicture, letGoOfPicture } from './pictures';
 import type { ResItem, ResourceManager, ResProcessor } from './res';
 import { type SheetData, SpriteSheet } from './SpriteSheet';
@@ -20,7 +21,7 @@ function fromBytes<T>(
         .then((bytes) => convert(bytes, item))
         .catch((error) => {
           console.warn(`${address} didn't load: ${error}`);
-          return null;
+          return error instanceof Unreachable ? error : null;
         })
         .then(done);
     },

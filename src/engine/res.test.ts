@@ -120,6 +120,38 @@ test('loads by address are fetched once for all who wait, mapped, and answered a
   ]);
 });
 
+test('who awaits a file gets it once its server can be reached again; who asks for it, or has dropped it, is told', async () => {
+  const clock = setClock(new ManualClock());
+  const { fetch } = res;
+  const seen: unknown[] = [];
+  const note = (...answer: unknown[]) => seen.push(answer);
+  const pass = async () => {
+    for (let second = 0; second < 20; second++) {
+      clock.advance(1000);
+      await new Promise((done) => setImmediate(done));
+    }
+  };
+  res.fetch = async () => {
+    throw new TypeError('Failed to fetch');
+  };
+  for (const name of ['note.txt', 'none.txt', 'a.json', 'b.json']) res.awaitResByUrl(`r/${name}`, note, null, 'text');
+  res.getResByUrl('r/note.txt', note, null, 'text');
+  res.destroyRes('r/a.json');
+  await pass();
+  expect(seen.splice(0)).toEqual([
+    [null, 'r/note.txt'],
+    [null, 'r/a.json'],
+  ]);
+  res.fetch = fetch;
+  await pass();
+  expect(seen.sort()).toEqual([
+    [null, 'r/none.txt'],
+    ['{"b":2}', 'r/b.json'],
+    ['天', 'r/note.txt'],
+  ]);
+  expect(res.stats).toMatchObject({ cached: 2, loading: 0, waiting: 0 });
+});
+
 test('at most six loads run at once, the wanted ones first', async () => {
   for (let i = 0; i < 20; i++) {
     files[`${i}.txt`] = `${i}`;

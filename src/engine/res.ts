@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { clock } from './clock';
-import { download, type Fetch, fetchBytes } from './download';
+import { download, type Fetch, fetchBytes, Unreachable } from './download';
 import { Dispatcher } from './events';
 import { heldPictures, holdPicture, letGoOfPicture } from './pictures';
 import { standardProcessors } from './processors';
@@ -23,7 +23,7 @@ export interface ResConfig {
 /** What a processor hands over for a file that was read and holds nothing: unlike undefined it isn't a failure. */
 export const EMPTY_FILE = Symbol('empty file');
 
-/** Turns an address into a value. `done` is called once; undefined counts as a failure. */
+/** Turns an address into a value. `done` is called once; undefined or an `Unreachable` counts as a failure. */
 export interface ResProcessor {
   /** `item.url` is the address as configured or asked for, `address` the mapped one that is to be fetched. */
   load(item: ResItem, address: string, done: (value: unknown) => void): void;
@@ -54,7 +54,11 @@ export const ResEv = {
   ITEM_ERROR: 'res:itemError',
 } as const;
 
-type Waiter = (value: unknown, failed?: boolean) => void;
+interface Waiter {
+  (value: unknown, failed?: boolean): void;
+  /** Hears nothing of a server that can't be reached, and waits on. */
+  isPatient?: boolean;
+}
 
 /** One file: waiting, being loaded or in the cache. */
 interface Entry {
@@ -102,6 +106,8 @@ export class ResourceManager extends Dispatcher {
   private readonly entries = new Map<string, Entry>();
   /** In the order in which they get their turn. */
   private readonly waiting: Entry[] = [];
+  /** Whose server couldn't be reached, and that somebody waits for all the same. */
+  private readonly unreached: Entry[] = [];
   private readonly processors = new Map(Object.entries(standardProcessors(this)));
   private loading = 0;
 
@@ -200,11 +206,23 @@ export class ResourceManager extends Dispatcher {
     type?: string,
     priority = 0,
   ): void {
-    const known = this.itemsByUrl.get(address);
-    const kind = type ?? known?.type ?? kindOf(address);
-    this.request(known?.type === kind ? known : { name: address, url: address, type: kind }, priority, (value) =>
-      callback.call(owner, value as never, address),
-    );
+    this.request(this.itemAt(address, type), priority, (value) => callback.call(owner, value as never, address));
+  }
+
+  /**
+   * As `getResByUrl`, for what is still wanted when it comes late: a server that can't be reached is no answer, and the
+   * file is asked for again until there is one, or until it's destroyed.
+   */
+  awaitResByUrl(
+    address: string,
+    callback: (value: never, address: string) => void,
+    owner: object | null,
+    type?: string,
+    priority = 0,
+  ): void {
+    const waiter: Waiter = (value) => callback.call(owner, value as never, address);
+    waiter.isPatient = true;
+    this.request(this.itemAt(address, type), priority, waiter);
   }
 
   /**
@@ -243,9 +261,15 @@ export class ResourceManager extends Dispatcher {
 
   /** Cached files and pictures, for leak checks. */
   get stats(): { cached: number; textures: number; loading: number; waiting: number } {
-    const waiting = this.waiting.length;
+    const waiting = this.waiting.length + this.unreached.length;
     const cached = this.entries.size - this.loading - waiting;
     return { cached, textures: heldPictures(), loading: this.loading, waiting };
+  }
+
+  private itemAt(address: string, type?: string): ResItem {
+    const known = this.itemsByUrl.get(address);
+    const kind = type ?? known?.type ?? kindOf(address);
+    return known?.type === kind ? known : { name: address, url: address, type: kind };
   }
 
   private isReady(item: ResItem): boolean {
@@ -258,6 +282,7 @@ export class ResourceManager extends Dispatcher {
       waiter?.(entry.value);
       return;
     }
+    if (entry && this.unreached.includes(entry)) this.tryAgain();
     if (!entry) {
       entry = { item, value: null, state: 'waiting', priority, waiters: [], dropped: false };
       this.entries.set(item.url, entry);
@@ -278,7 +303,13 @@ export class ResourceManager extends Dispatcher {
     this.waiting.splice(at, 0, entry);
   }
 
+  private tryAgain(): void {
+    for (const entry of this.unreached.splice(0)) this.queue(entry);
+  }
+
   private startNext(): void {
+    // One at a time feels its way while nothing else is fetched.
+    if (!this.loading && !this.waiting.length && this.unreached.length) this.waiting.push(this.unreached.shift()!);
     while (this.loading < this.maxLoading && this.waiting.length) {
       const entry = this.waiting.shift()!;
       const { item } = entry;
@@ -301,11 +332,17 @@ export class ResourceManager extends Dispatcher {
 
   private arrived(entry: Entry, value: unknown): void {
     this.loading--;
-    const failed = value === null;
-    entry.value = value === EMPTY_FILE ? null : value;
-    entry.state = 'ready';
-    if (failed) this.entries.delete(entry.item.url);
-    for (const waiter of entry.waiters.splice(0)) this.tell(() => waiter(entry.value, failed));
+    const isUnreached = value instanceof Unreachable;
+    const failed = value === null || isUnreached;
+    const waitsOn = ({ isPatient }: Waiter) => isPatient && isUnreached && !entry.dropped;
+    const { waiters } = entry;
+    entry.waiters = waiters.filter(waitsOn);
+    entry.value = failed || value === EMPTY_FILE ? null : value;
+    entry.state = entry.waiters.length ? 'waiting' : 'ready';
+    if (entry.waiters.length) this.unreached.push(entry);
+    else if (failed) this.entries.delete(entry.item.url);
+    if (!isUnreached) this.tryAgain();
+    for (const waiter of waiters) if (!waitsOn(waiter)) this.tell(() => waiter(entry.value, failed));
     if (!failed && entry.dropped) this.drop(entry.item.url);
     this.startNext();
   }

@@ -17,6 +17,6 @@ export function loadPair<T>(address: (kind: 0 | 1) => string, done: (picture: Te
     data = value;
     if (--waiting === 0) done(picture, data);
   };
-  res.getResByUrl(address(0), onPicture, null, 'image');
-  res.getResByUrl(address(1), onData, null, 'json');
+  res.awaitResByUrl(address(0), onPicture, null, 'image');
+  res.awaitResByUrl(address(1), onData, null, 'json');
 }

@@ -32,6 +32,7 @@ import { hasPlayed, MainLoadingView } from './MainLoadingView';
 
 const PRELOAD = 'preload';
 const PRELOAD_CHECK = 12_000;
+const LANG_RETRY = 5000;
 const FADE = 600;
 const TAP_EFFECT = 7037;
 
@@ -171,7 +172,11 @@ export class Main extends Container {
 
   private initConfig(): void {
     const table = `${ARY_SERVER.gn_ver2.asset}pallo_res/korvanil_lang/lang.xml?r=${clock.wall()}`;
-    askOperator(table, {}, ({ ok, text }) => ok && FioLang.parseConfig(text));
+    askOperator(table, {}, ({ ok, status, text }) => {
+      if (ok) FioLang.parseConfig(text);
+      // Without an answer it asks again: effects and figures take their times and places from there.
+      else if (!status) clock.once(LANG_RETRY, this.initConfig, this);
+    });
   }
 
   private startGame(): void {

@@ -20,7 +20,7 @@ export class LoginMusic {
     this.volume = savedVolume(VolumeSetting.music);
     if (this.url || this.volume < AUDIBLE) return;
     this.url = ConfigUtil.getSoundUrl(this.name);
-    res.getResByUrl(this.url, this.arrived, this, 'sound');
+    res.awaitResByUrl(this.url, this.arrived, this, 'sound');
   }
 
   stop(): void {

@@ -104,10 +104,17 @@ export class GameSoundLoader {
   private arrived(data: Sound | null): void {
     const sound = this.current!;
     this.current = null;
+    // Nobody asks for music a second time: it comes once the server can be reached, and other sounds before it.
+    if (!data && sound.type === SoundIds.SOUND_TYPE_BG) {
+      res.awaitResByUrl(sound.url, (late: Sound | null) => this.take(sound, late), null, 'sound');
+    } else this.take(sound, data);
+    this.loadSound();
+  }
+
+  private take(sound: GameASound, data: Sound | null): void {
     if (data) this.onLoaded(sound, data);
     // Drop the sound, so that the next request tries again.
     else this.drop(sound);
-    this.loadSound();
   }
 
   private onLoaded(sound: GameASound, data: Sound): void {

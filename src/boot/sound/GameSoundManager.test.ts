@@ -4,6 +4,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { provide } from '@/core/registry';
 import { ManualClock, setClock } from '@/engine/clock';
+import { Unreachable } from '@/engine/download';
 import { res } from '@/engine/res';
 import { Sound } from '@/engine/sound';
 import { localStore } from '@/engine/storage';
@@ -168,6 +169,21 @@ test('ten effects sound together; an eleventh cuts off one, and the next take th
   expect(heard.slice(-2)).toEqual(['-x5', 'x14 effect']);
   manager.stopAllEffect();
   expect(manager.isPlaying('x14')).toBe(false);
+});
+
+test('music comes once its server can be reached, and holds up no other sound', () => {
+  slow = true;
+  const finish = (id: string) => {
+    const { url, done } = loads.findLast((load) => nameOf(load.url) === id)!;
+    done(makeSound(url));
+  };
+  manager.playSND('jiemian5', SOUND_TYPE_BG);
+  loads[0]!.done(new Unreachable());
+  manager.playSND('ui1');
+  finish('ui1');
+  finish('jiemian5');
+  clock.advance(600);
+  expect(heard).toEqual(['ui1 effect', 'jiemian5 music']);
 });
 
 test('what loads plays when it has arrived, one file after the other; a failed one is tried again', () => {

@@ -3,6 +3,7 @@ import { Catalogue } from '@/core/text/Catalogue';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { ManualClock, res, setClock } from '@/engine';
 import { deflateRaw, inflateRaw } from '@/engine/ByteArray';
+import { Unreachable } from '@/engine/download';
 import { writeArchive } from '../../../tools/content/archive';
 import type { Bindings } from './bindings';
 import { ConfigLoader } from './ConfigLoader';
@@ -13,12 +14,16 @@ type Row = Record<string, unknown>;
 
 const table = (...rows: Row[]) => ({ rows, captions: 0 });
 
-/** Loads an archive and tells what came of it: [name, table] in the order in which the registry got them. */
+/**
+ * Loads an archive and tells what came of it: [name, table] in the order in which the registry got them. `texts` may be a
+ * list: an answer for each try.
+ */
 function load(archive: Uint8Array | null, bindings: Bindings | null = {}, texts: object | null = null) {
   const files = { archive, bindings };
+  const answers = [texts].flat();
   const processor = {
     load: (_item: unknown, address: string, done: (value: unknown) => void) =>
-      done(address.endsWith('.cfg') ? files.archive : address.includes('en-US') ? texts : files.bindings),
+      done(address.endsWith('.cfg') ? files.archive : address.includes('en-US') ? answers.shift() : files.bindings),
   };
   res.registerProcessor('cfg', processor);
   res.registerProcessor('json', processor);
@@ -134,11 +139,16 @@ describe('ConfigLoader', () => {
   });
 
   const spoken = { id: 1, npc: '7;罗恩;你好，旅人|8;莉丝', list: [{ name: '罗恩' }, 3] };
-  it.each<[string, Record<string, string> | null, Row]>([
+  it.each<[string, object | null, Row]>([
     [
       'puts the texts of the chosen language into the tables',
       { 罗恩: 'Ron', '你好，旅人': 'Hello, traveller' },
       { id: 1, npc: '7;Ron;Hello, traveller|8;莉丝', list: [{ name: 'Ron' }, 3] },
+    ],
+    [
+      'asks again for the texts of a language whose server it did not reach',
+      [new Unreachable(), { 莉丝: 'Lys' }],
+      { ...spoken, npc: '7;罗恩;你好，旅人|8;Lys' },
     ],
     ['does without the texts of a language that has none', null, spoken],
   ])('%s', (_, texts, expected) => {

@@ -58,7 +58,7 @@ export class ConfigLoader {
     this.texts = undefined;
     res.getResByUrl(this.url, this.onBinLoaded, this, 'cfg');
     res.getResByUrl(this.bindingsUrl, this.onBindingsLoaded, this, 'json');
-    if (this.textsUrl) res.getResByUrl(this.textsUrl, this.onTextsLoaded, this, 'json');
+    if (this.textsUrl) res.awaitResByUrl(this.textsUrl, this.onTextsLoaded, this, 'json');
     else this.onTextsLoaded(null);
   }
 

@@ -91,7 +91,7 @@ export class GetTextUtil {
     const take = (table: PictureTable | null) => {
       if (table) GetTextUtil.pngjson = table;
     };
-    res.getResByUrl(`${FOLDER}i18npng.json`, take, null, 'json');
+    res.awaitResByUrl(`${FOLDER}i18npng.json`, take, null, 'json');
   }
 
   /** One argument that isn't a list counts as a list of one. */

@@ -13,7 +13,7 @@ export const loadPicture: PictureLoad = (address, done) => {
     done(texture);
   };
   if (res.hasRes(address)) res.getResAsync(address, answer as never);
-  else res.getResByUrl(address, answer as never, null, 'image');
+  else res.awaitResByUrl(address, answer as never, null, 'image');
 };
 
 /** One picture at a time by its address: late answers for a former address are let go. */

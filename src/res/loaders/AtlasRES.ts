@@ -147,8 +147,8 @@ export class AtlasRES {
       data = value;
       arrived();
     };
-    res.getResByUrl(image, onPicture, null, 'image');
-    res.getResByUrl(json, onData, null, 'json');
+    res.awaitResByUrl(image, onPicture, null, 'image');
+    res.awaitResByUrl(json, onData, null, 'json');
   }
 
   private build(key: string, picture: Texture, data: SheetData): void {

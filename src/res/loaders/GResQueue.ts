@@ -143,7 +143,7 @@ export class GResQueue {
   private start(entry: QueueEntry): void {
     this.running.add(entry.address);
     // With a priority of 1, or each would wait for all files of a group.
-    res.getResByUrl(entry.address, this.loadDone, this, 'image', 1);
+    res.awaitResByUrl(entry.address, this.loadDone, this, 'image', 1);
   }
 
   private loadDone(picture: Texture | null, address: string): void {

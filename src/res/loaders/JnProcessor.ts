@@ -3,7 +3,8 @@ import { EMPTY_FILE, type ResItem, type ResProcessor, res } from '@/engine/res';
 /** Resources of the type "jn": JSON. A file that holds none is empty, not a failure. */
 export class JnProcessor implements ResProcessor {
   load(item: ResItem, address: string, done: (value: unknown) => void): void {
-    const read = (text: unknown): void => done(text === null ? null : (this.analyzeData(String(text)) ?? EMPTY_FILE));
+    const read = (text: unknown): void =>
+      done(typeof text === 'string' ? (this.analyzeData(text) ?? EMPTY_FILE) : text);
     res.getProcessor('text')!.load(item, address, read);
   }
 

@@ -96,7 +96,7 @@ export class cacheCDN {
       if (!picture) console.error('= > [cacheCDN] 加载资源失败 : ', address);
       waiting.answer(address, address, picture);
     };
-    res.getResByUrl(address, arrived, null, 'image', priority);
+    res.awaitResByUrl(address, arrived, null, 'image', priority);
   }
 
   markUrl(file: string): string {

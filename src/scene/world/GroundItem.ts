@@ -157,7 +157,7 @@ export abstract class GroundItem extends Container {
     this.iconUrl = url;
     const loaded = res.getRes<Texture>(url);
     if (loaded) show(loaded);
-    else res.getResByUrl(url, show, null, 'image');
+    else res.awaitResByUrl(url, show, null, 'image');
   }
 
   private addLightEff(): void {

@@ -25,7 +25,7 @@ export class MyGLoader extends UILoader {
       done(null);
     };
     // Priority 1, so that pictures in view come before those that are loaded ahead.
-    res.getResByUrl(address, arrived as never, null, 'image', 1);
+    res.awaitResByUrl(address, arrived as never, null, 'image', 1);
   }
 }
 
