@@ -6,6 +6,7 @@ import { type Clock, clock } from '@/engine/clock';
 import { easeOf } from '@/engine/ease';
 import { isOnStage } from '@/engine/onStage';
 import { random } from '@/engine/random';
+import { res } from '@/engine/res';
 import { LP_ResVersion } from '@/res/loaders/LP_ResVersion';
 import { PoolManager } from '@/res/pools/PoolManager';
 import { GLYPH_PACKAGE, MARK_STRONG, MARK_WEAK, NumberView } from './NumberView';
@@ -133,6 +134,8 @@ export class RoundFly2 extends NumberView {
     mark = 0,
   ): void {
     if (!RoundFly2.m_boInit) {
+      // The pictures are on their way, or have failed to load.
+      if (!res.isGroupLoading(GLYPH_PACKAGE)) RoundFly2.init();
       this.onTweenEnd();
       return;
     }

@@ -9,6 +9,7 @@ import { GameService } from '@/core/services/GameService';
 import { BmpUtil } from '@/core/util/BmpUtil';
 import { ParticleEmitter } from '@/engine/Particles';
 import type { UIImage, UIProgress } from '@/engine/ui';
+import { LP_ResVersion } from '@/res/loaders/LP_ResVersion';
 import { PoolManager } from '@/res/pools/PoolManager';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { BmProBar } from './BmProBar';
@@ -68,6 +69,19 @@ describe('numbers', () => {
     expect(drawn).toEqual(names.split(' ').flatMap((name) => image(name)?.uid ?? []));
     await advance(800);
     expect(inScene(RoundFly2)).toEqual([]);
+  });
+
+  it('asks again for pictures that failed to load', async () => {
+    vi.spyOn(LP_ResVersion, 'loadGroup').mockImplementationOnce(() => {});
+    RoundFly2.init();
+    await arena.add(ENEMY);
+    const shown = async () => {
+      await arena.tell(1621, hit({ value: 7 }));
+      await advance(33);
+      return inScene(RoundFly2).length;
+    };
+    expect([await shown(), await shown()]).toEqual([0, 1]);
+    await advance(800);
   });
 
   it('shows the numbers of one moment above each other', async () => {

@@ -36,7 +36,7 @@ export class RoleModule {
     this.count = 0;
     KINDS.forEach((kind, i) => {
       const take = (value: unknown) => value !== null && id === this._id && this.arrived(i, value);
-      res.getResByUrl(ConfigUtil.getDragonbone(id, i + 1)!, take, this, kind);
+      res.awaitResByUrl(ConfigUtil.getDragonbone(id, i + 1)!, take, this, kind);
     });
   }
 
