@@ -124,7 +124,7 @@ test('a single cell hands over what it shows', () => {
 
 test('a loader shows only the picture that it asked for', () => {
   const asked: [string, (value: unknown, address: string) => void][] = [];
-  const fetch = vi.spyOn(res, 'getResByUrl').mockImplementation((address, callback) => {
+  const fetch = vi.spyOn(res, 'awaitResByUrl').mockImplementation((address, callback) => {
     asked.push([address, callback as never]);
   });
   const answer = (url: string, reported: string, value: unknown = Texture.WHITE) => {
