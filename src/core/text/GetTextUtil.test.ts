@@ -2,15 +2,14 @@ import { afterEach, expect, test, vi } from 'vitest';
 
 const files = vi.hoisted(() => ({}) as Record<string, unknown>);
 const slow = vi.hoisted(() => ({ answers: null as (() => void)[] | null }));
-vi.mock('@/engine/res', () => ({
-  res: {
-    getResByUrl(address: string, done: (value: unknown) => void, owner: object | null) {
-      const answer = () => done.call(owner, files[address] ?? null);
-      if (slow.answers) slow.answers.push(answer);
-      else answer();
-    },
-  },
-}));
+vi.mock('@/engine/res', () => {
+  const getResByUrl = (address: string, done: (value: unknown) => void, owner: object | null) => {
+    const answer = () => done.call(owner, files[address] ?? null);
+    if (slow.answers) slow.answers.push(answer);
+    else answer();
+  };
+  return { res: { getResByUrl, awaitResByUrl: getResByUrl } };
+});
 const { GetTextUtil, translated } = await import('./GetTextUtil');
 
 afterEach(() => {
