@@ -123,14 +123,19 @@ export function readList(player: Player, event: PointsEvent): AnswerOf<12700> {
   return partnerList(player, event);
 }
 
-export function requestList(player: Player, event: PointsEvent): AnswerOf<12702> {
-  const { requests, isRefusing, news } = bondsOf(player, event);
-  news.delete(INVITATION);
+function requestList(player: Player, event: PointsEvent): AnswerOf<12702> {
+  const { requests, isRefusing } = bondsOf(player, event);
   const list = [...requests].map((id) => {
     const { name = '', deeds = 0 } = profileOf(player, event, id) ?? {};
     return { name, uid: String(id), killTime: deeds, num: 0 };
   });
   return { invite: Number(isRefusing), list: numbered(list) };
+}
+
+/** The player looks at the invitations. */
+export function readRequests(player: Player, event: PointsEvent): AnswerOf<12702> {
+  bondsOf(player, event).news.delete(INVITATION);
+  return requestList(player, event);
 }
 
 /** The client takes the entries by their keys, which count from 1. */
@@ -150,10 +155,20 @@ function bond(player: Player, event: PointsEvent, id: number): void {
 const isFull = (player: Player, event: PointsEvent): boolean =>
   bondsOf(player, event).pacts.size >= Number(rulesOf(event).tqlimit);
 
-/** Tells the player of news on the list of partners, or of an invitation; who is away hears of them later. */
 function tell(player: Player, event: PointsEvent, res: number): void {
-  bondsOf(player, event).news.add(res);
   if (isUnlocked(player, event)) player.chat?.push(isBoard(event) ? 12959 : 12709, { res });
+}
+
+/**
+ * Tells the player of news on the list of partners, or of an invitation, with the list for who looks at it. Who is away hears
+ * of them later.
+ */
+function tellNews(player: Player, event: PointsEvent, res: number): void {
+  bondsOf(player, event).news.add(res);
+  tell(player, event, res);
+  if (res === NEWS) renewList(player, event);
+  // A pact may also answer an invitation.
+  player.chat?.push(isBoard(event) ? Cmd.req12952 : Cmd.req12702, requestList(player, event));
 }
 
 /** Tells a player who comes back what he hasn't looked at. */
@@ -181,7 +196,7 @@ export function invite(player: Player, event: PointsEvent, id: number): void {
     player.chat?.after(THINKS, () => {
       if (isFull(player, event)) return;
       bond(player, event, id);
-      tell(player, event, NEWS);
+      tellNews(player, event, NEWS);
     });
     return;
   }
@@ -191,7 +206,7 @@ export function invite(player: Player, event: PointsEvent, id: number): void {
   // Tell the other player only once.
   if (theirs.requests.has(player.id)) return;
   theirs.requests.add(player.id);
-  tell(other, event, INVITATION);
+  tellNews(other, event, INVITATION);
 }
 
 export function accept(player: Player, event: PointsEvent, id: number): void {
@@ -206,7 +221,7 @@ export function accept(player: Player, event: PointsEvent, id: number): void {
   bond(player, event, id);
   if (!other) return;
   bond(other, event, player.id);
-  tell(other, event, NEWS);
+  tellNews(other, event, NEWS);
 }
 
 export function remove(player: Player, event: PointsEvent, id: number): void {
@@ -230,7 +245,7 @@ export function askForPact(player: Player, event: PointsEvent): void {
   );
   if (isRefusing || !id) return;
   requests.add(id);
-  tell(player, event, INVITATION);
+  tellNews(player, event, INVITATION);
 }
 
 /** Passes points on, up to the most that a player can receive. */

@@ -9,9 +9,9 @@ import {
   invite,
   lookUp,
   readList,
+  readRequests,
   remove,
   renewList,
-  requestList,
   tellAgain,
 } from '#server/modes/partners';
 
@@ -27,7 +27,7 @@ for (const { ids, event } of FAMILIES) {
     remove(player, event(player), uid);
     return uid;
   });
-  onChat(requests, ({ player }) => requestList(player, event(player)));
+  onChat(requests, ({ player }) => readRequests(player, event(player)));
   onChat(search, ({ player }, { uid }) => lookUp(player, event(player), uid));
   onChat(invitation, ({ player }, { uid }) => {
     invite(player, event(player), uid);

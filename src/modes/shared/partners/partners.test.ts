@@ -92,6 +92,24 @@ test('a second tap refuses nobody whose request moves up while the finger is dow
   expect(list.numItems).toBe(before - 1);
 });
 
+test('the open page shows at once who asks for a pact, and who has accepted one', async () => {
+  await game.play(() => openTrade('dice', 'partners'));
+  const rows = (list: string) => game.find<UIList>(list)!.numItems;
+  await game.advance(latency.ms + 500);
+  const partners = rows('tqz_1/list');
+  const friend = roleOn(game.server, createAccount(game.server, 'quick', ''));
+  invite(game.player, 'diceBoard', friend.id);
+  accept(friend, 'diceBoard', game.player.id);
+  await game.advance(latency.ms + 500);
+  expect(rows('tqz_1/list')).toBe(partners + 1);
+  await tap('tabs/#1');
+  await game.advance(latency.ms + 500);
+  const requests = rows('tqz_2/list');
+  askForPact(game.player, 'diceBoard');
+  await game.advance(latency.ms + 500);
+  expect(rows('tqz_2/list')).toBe(requests + 1);
+});
+
 test('a look-up needs the id of somebody else; the switch moves with the answer', async () => {
   await game.play(() => openTrade('dice', 'partners'));
   await tap('tabs/#1');
