@@ -68,6 +68,15 @@ async function enter(map: number, listMessage: number): Promise<void> {
 }
 
 describe('the portal', () => {
+  const refuse = gameHandlers[1423]!;
+  beforeAll(() => {
+    // Without a run behind the map, the true answer would refuse to open a portal.
+    gameHandlers[1423] = (_, { type }: { type: number }) => ({ type, success: 1 });
+  });
+  afterAll(() => {
+    gameHandlers[1423] = refuse;
+  });
+
   test('opens at 20 cells, and asks again without its animation while the server keeps it closed', async () => {
     await list([slot(EventKind.portal)], { door_status: 0 });
     await stepTo(21);
@@ -206,6 +215,18 @@ describe('the portal', () => {
     gameHandlers[1423] = answer;
     expect([arena.game.texts().join().includes('进入传送门'), arena.game.sees('战斗进行中')]).toEqual([false, true]);
     await arena.tell(1681, { r: 0 });
+    await arena.game.advance(3000);
+    await stepTo(5, 600);
+    expect(arena.game.texts().join()).toContain('进入传送门');
+  });
+
+  test('asks nothing when the server refuses to pause, and asks again later', async () => {
+    await list([slot(EventKind.portal)]);
+    const answer = gameHandlers[1423]!;
+    gameHandlers[1423] = () => ({ type: 3, success: 0 });
+    await stepTo(6, 600);
+    gameHandlers[1423] = answer;
+    expect(arena.game.texts().join()).not.toContain('进入传送门');
     await arena.game.advance(3000);
     await stepTo(5, 600);
     expect(arena.game.texts().join()).toContain('进入传送门');

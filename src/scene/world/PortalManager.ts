@@ -107,14 +107,22 @@ export class PortalManager extends EventField {
 
   private get1423({ type, success }: AnswerOf<1423>): void {
     if (Number(type) !== Pause.portalWindow) return;
-    if (this.variant === TOWER) {
-      this.openTowerDoor(Number(success) > 0);
+    const isGranted = Number(success) > 0;
+    const isTower = this.variant === TOWER;
+    // A fight may have begun since the request was sent.
+    if (GConst.isAutoFight && !isTower) {
+      this.refuseInFight();
+      if (isGranted) GameService.copy.req1423(Pause.resume, '关闭传送门');
       return;
     }
-    // A fight may have begun since the request was sent.
-    if (GConst.isAutoFight) {
-      this.refuseInFight();
-      if (Number(success) > 0) GameService.copy.req1423(Pause.resume, '关闭传送门');
+    if (!isGranted) {
+      this.awaitedDoor = null;
+      GConst.CC_1423_FLAG = true;
+      this.delayRemoveAutoOpen();
+      return;
+    }
+    if (isTower) {
+      this.openTowerDoor();
       return;
     }
     moduleLoader().getBattleView()?.breakPortalSkill();
@@ -132,16 +140,12 @@ export class PortalManager extends EventField {
     this.delayRemoveAutoOpen();
   }
 
-  private openTowerDoor(paused: boolean): void {
+  private openTowerDoor(): void {
     const { key, info } = this.awaitedDoor ?? {};
     this.awaitedDoor = null;
-    if (!paused) {
-      GConst.CC_1423_FLAG = true;
-      this.delayRemoveAutoOpen();
-    } else if (key !== undefined && info) {
-      const door = { arg_1: info.arg1, arg_2: info.arg2, arg_3: info.arg3, arg_4: info.arg4 };
-      moduleLoader().getBattleView()?.openTrialTowerDoor({ event: key, door });
-    }
+    if (key === undefined || !info) return;
+    const door = { arg_1: info.arg1, arg_2: info.arg2, arg_3: info.arg3, arg_4: info.arg4 };
+    moduleLoader().getBattleView()?.openTrialTowerDoor({ event: key, door });
   }
 
   private inToPortal(): void {
