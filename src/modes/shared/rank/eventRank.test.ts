@@ -34,7 +34,7 @@ test.each([
     await game.play(() => openTrade(name, 'rank'));
     const answer = async (count: number, rank: number) => {
       const ranklist = Object.fromEntries(Array.from({ length: count }, (_, i) => [i, { ...entry, [score]: 234_567 }]));
-      const board = { myrank: { ...entry, [score]: 99_999, rank }, ranklist };
+      const board = { myrank: { ...entry, time: -1, [score]: 99_999, rank }, ranklist };
       CSSocket.getInstance().notifyEvent(String(cmd), cmd, 1, board, 0);
       await game.advance(100);
     };

@@ -12,7 +12,7 @@ const EMPTY_ROWS = 2;
 const MOST_PLACES = 10_000;
 
 export const rankTime = ({ time }: RankLine): string =>
-  Number(time) ? StringUtil.Timestamp3day(1000 * Number(time)) : '';
+  Number(time) > 0 ? StringUtil.Timestamp3day(1000 * Number(time)) : '';
 
 /** The entries by place - 1, with null for a place that the board skips. */
 export function placesOf({ ranklist }: RankBoard): (RankEntry | null)[] {
