@@ -41,12 +41,12 @@ export class ChunJieBoxData extends keeping(festivalMessages, BoxTables) {
   }
 
   parse_data_13100(reply: AnswerOf<13100>): void {
-    this.keep(13100, reply);
+    this.refill(13100, reply);
     this.Jude_CunQianGuan_Red();
   }
 
   parse_data_13101(reply: AnswerOf<13101>): void {
-    this.keep(13101, reply);
+    this.refill(13101, reply);
     currenciesChanged();
     this.Jude_Dig_Red();
   }
@@ -56,34 +56,34 @@ export class ChunJieBoxData extends keeping(festivalMessages, BoxTables) {
   }
 
   parse_data_13105(reply: AnswerOf<13105>): void {
-    this.keep(13105, reply);
+    this.refill(13105, reply);
   }
 
   parse_data_13107(reply: AnswerOf<13107>): void {
-    this.keep(13107, reply);
-    if (toInt(reply.type) === ALL_RECHARGES) this.Judge_BGA_BOX_PAY();
+    this.refill(13107, reply);
+    if (toInt(this.get13107()!.type) === ALL_RECHARGES) this.Judge_BGA_BOX_PAY();
     else this.Judge_BGA_BOX_REPAY();
     currenciesChanged();
   }
 
   parse_data_13109(reply: AnswerOf<13109>): void {
-    this.keep(13109, reply);
+    this.refill(13109, reply);
     this.Jude_Gift_Red();
     currenciesChanged();
   }
 
   parse_data_13111(reply: AnswerOf<13111>): void {
-    this.keep(13111, reply);
+    this.refill(13111, reply);
     this.Jude_SignIn_Red();
   }
 
   parse_data_13112(reply: AnswerOf<13112>): void {
-    this.keep(13112, reply);
+    this.refill(13112, reply);
     this.Jude_JiJin_Red();
   }
 
   parse_data_13114(reply: AnswerOf<13114>): void {
-    this.keep(13114, reply);
+    this.refill(13114, reply);
   }
 
   /** The rewards for all recharges together. */

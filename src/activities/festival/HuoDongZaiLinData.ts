@@ -63,8 +63,9 @@ export class HuoDongZaiLinData {
     return list(this.ht_ztfc_02).filter((row) => toInt(row.rwid) === toInt(rwid));
   }
 
+  /** Fills the record again: what this answer leaves out stays. */
   parse_data_13050(state: AnswerOf<13050>): void {
-    this.data13050 = state;
+    this.data13050 = Object.assign(this.data13050 ?? {}, state);
   }
 
   get13050(): AnswerOf<13050> | null {

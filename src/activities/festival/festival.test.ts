@@ -368,6 +368,10 @@ test('a pass of the event that returns opens the rewards of its tasks', async ()
   expect(game.sees('尚未购买通行证')).toBe(true);
   await tap('n_lanmu11/btn_buy', 1500);
   expect(game.sees('已购买')).toBe(true);
+  // Other servers leave out what hasn't changed.
+  player.push(Cmd.req13050, {} as never);
+  await game.advance(500);
+  expect(game.sees('已购买')).toBe(true);
   const stones = player.count(180000);
   await tap('tasks/#3/btn_get');
   expect(player.count(180000) - stones).toBe(2);

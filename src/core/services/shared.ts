@@ -60,7 +60,12 @@ export function storeReply(cmd: number, reply: unknown): void {
 }
 
 type Getters<C extends Command> = { readonly [K in C as `get${K}`]: () => AnswerOf<K> | null };
-type Keeps<C extends Command> = { keep<K extends C>(cmd: K, reply: AnswerOf<K>): void; forgetReplies(): void };
+interface Keeps<C extends Command> {
+  keep<K extends C>(cmd: K, reply: AnswerOf<K>): void;
+  /** Like `keep`, but what this reply leaves out stays as the ones before have told it. */
+  refill<K extends C>(cmd: K, reply: AnswerOf<K>): void;
+  forgetReplies(): void;
+}
 
 /**
  * A class with the last answer to each message of a table, by one method for each (`get12900()`); null before the first.
@@ -76,6 +81,10 @@ export function keeping<const T extends MessageTable, B extends new () => object
 
     keep(cmd: number, reply: unknown): void {
       this.replies[cmd] = reply;
+    }
+
+    refill(cmd: number, reply: unknown): void {
+      this.replies[cmd] = Object.assign(this.replies[cmd] ?? {}, reply);
     }
 
     forgetReplies(): void {

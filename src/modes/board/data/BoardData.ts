@@ -1,6 +1,6 @@
 import { type Cell, isSame, toParts } from '@/config/archive/cells';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnsweredIn, AnswerOf } from '@/core/net/messages';
+import { type AnsweredIn, type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -33,7 +33,8 @@ export class BoardData extends keeping(keptMessages, BoardTables) {
 
   /** Stores a reply, then has the currency bars redrawn if it concerns them. */
   override keep<C extends AnsweredIn<typeof keptMessages>>(cmd: C, reply: AnswerOf<C>): void {
-    super.keep(cmd, reply);
+    if (cmd === Cmd.req12920) super.keep(cmd, reply);
+    else this.refill(cmd, reply);
     if (PAYING.has(cmd)) GEvent.event.notifyEvent(GEvent.FUWENG_UPDATE_HUOBI);
   }
 
