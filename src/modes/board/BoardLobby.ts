@@ -222,7 +222,7 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     if (!state) return;
     const { m_n7: points, m_n8: weekPoints } = this._viewComp;
     const nandu = Number(state.now);
-    this.tiles.show(Object.values(state.nandu_list).map((entry) => ({ ...entry, nandu })));
+    this.tiles.show(Object.values(state.nandu_list).map((entry) => ({ ...entry, id: Number(entry.id), nandu })));
     this.drawArrows();
     points.text = gettext('累计获取时沙羁约：{0}', [state.jifen]);
     weekPoints.text = gettext('本周累计获取时沙羁约：{0}', [state.jifen_week]);

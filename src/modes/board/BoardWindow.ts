@@ -218,7 +218,9 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.draw();
     const row = state.node(run.position);
     const here = row && land.graph[readNode(row)?.self ?? ''];
-    if (here && here !== this.node) this.place(here);
+    if (!here || here === this.node) return;
+    // The state may come before the roll: the piece has yet to walk there.
+    if (!this.node || !awaits(Cmd.req12903)) this.place(here);
   }
 
   /** Puts the piece where the run stands: at first, and when a roll was lost with the connection. */

@@ -202,6 +202,29 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     const { nandu_list, now } = data().get12900()!;
     expect([now, nandu_list.map(({ status }) => status)]).toEqual([0, [1, 1, 0, 0, 0]]);
   });
+
+  it('a state that comes before its roll leaves the way to the piece, and the fight at its end opens', async () => {
+    player().gain([
+      [BOARD_ITEMS.key, 1],
+      [210005, 20],
+    ]);
+    await game.play(() => setOut());
+    await put('board.empty');
+    await put('board.ahead', 2, FIGHT);
+    await comeBack();
+    const { session } = player();
+    let roll: unknown;
+    vi.spyOn(player(), 'push').mockImplementation((cmd, answer) => {
+      if (cmd === 12903) roll = answer;
+      else session!.push(cmd, answer);
+      if (cmd === 12902) session!.push(12903, roll as never);
+    });
+    await game.tap(`${BOARD}/btn_switch`);
+    await game.tap(`${BOARD}/n108/#1`);
+    await game.tap(`${BOARD}/btn_die`);
+    await game.advance(ROLL + 1200 + latency.ms);
+    expect(names()).toContain('FightWindow');
+  });
 });
 
 it('the lobby knows of a run whose difficulty was closed before the answer', async () => {
