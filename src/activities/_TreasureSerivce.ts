@@ -90,9 +90,9 @@ export class _TreasureSerivce extends serviceWith(treasureMessages) implements K
     if (isReadable(cmd, data)) this.keepAnswer(cmd, data);
     if (cmd === 2711) this.secondFlagInfo = (data as AnswerOf<2711>).list ?? {};
     if (cmd === 3500) {
-      const wasOn = !!this.activityOpenInfo['14_end'];
+      const wasOn = Number(this.activityOpenInfo['14_end']) > 0;
       this.activityOpenInfo = (data as AnswerOf<3500>) ?? {};
-      if (wasOn && !this.activityOpenInfo['14_end']) this.luck.forget();
+      if (wasOn && !(Number(this.activityOpenInfo['14_end']) > 0)) this.luck.forget();
     }
     if (cmd === 3512) this.luck.follow(data as AnswerOf<3512>);
     if (cmd === 2707 || cmd === 2710) this.announce(cmd, data as never);

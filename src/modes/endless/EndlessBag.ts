@@ -1,5 +1,8 @@
+import { numericFields } from '@/core/util/numericFields';
 import { type EndlessGoods, TOOL_SLOTS } from './endlessMessages';
 
+/** An item as the server sends it, with numbers that are no text. */
+export const readGoods = (item: EndlessGoods): EndlessGoods => numericFields(item, ['entry', 'num', 'num_temp', 'pos']);
 export const countOf = ({ num, num_temp }: EndlessGoods): number => Number(num ?? 0) + Number(num_temp ?? 0);
 
 /** The consumables of the endless mode, and the five that are at hand. Changes of unknown entries are ignored. */
@@ -11,7 +14,7 @@ export class EndlessBag {
   initGoodsData(bag: Record<number, EndlessGoods> | undefined): void {
     this.toolGoodsData.fill(undefined);
     this.bagGoodsData = Object.fromEntries(Object.entries(bag ?? {}).filter(([, item]) => item));
-    for (const item of Object.values(this.bagGoodsData)) this.place(item);
+    for (const item of Object.values(this.bagGoodsData)) this.place(readGoods(item));
   }
 
   slotOf(entry: number): number | undefined {

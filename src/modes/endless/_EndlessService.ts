@@ -8,7 +8,7 @@ import { serviceWith } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 import { PauseType } from '../pauses';
 import { withWounds } from '../withWounds';
-import { EndlessBag } from './EndlessBag';
+import { EndlessBag, readGoods } from './EndlessBag';
 import {
   ALL_GIFTS,
   type EndlessGoods,
@@ -228,6 +228,7 @@ export class _EndlessService extends withWounds(serviceWith(endlessMessages)) {
     const change = Number(type);
     const event = GOODS_EVENTS[change];
     if (!event || !item) return;
+    readGoods(item);
     if (change === GoodsChange.added) {
       const free = goods.add(item);
       if (free !== undefined) this.reqGoodsUp(free + 1, item.entry);
