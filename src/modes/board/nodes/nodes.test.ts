@@ -106,7 +106,8 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.play(() => given('board.lose', TOKEN));
     await game.tap('BlessingWindow/btn_refresh');
     await game.tap('QuestionPopUp/btn_right');
-    await game.advance(2 * latency.ms);
+    // The refusal says nothing: the next request is free a second later.
+    await game.advance(1200 + 2 * latency.ms);
     await game.tap('BlessingWindow/offers/#0');
     await game.tap('BlessingWindow/btn_take');
     await game.advance(500);
