@@ -63,7 +63,7 @@ export class Unanswered {
   }
 
   awaits(cmd: Command): boolean {
-    return this.sent.some((one) => one.cmd === cmd);
+    return this.sent.some((one) => one.cmd === cmd && one.key);
   }
 
   /** Calls back when the server is done with all that was sent so far. */
