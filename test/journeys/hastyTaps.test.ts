@@ -237,12 +237,12 @@ describe.each([
     await game.play(() => given('city.holds', { [GConst.JINBANG_COIN]: 10 }));
     await open('jinbangtiming', 2);
     await tapAgain('Jinbang_MWin/btn_start', gap);
-    expect(GameService.treasure.jinbangdtInfo!.index).toBe(1);
+    expect(Number(GameService.treasure.jinbangdtInfo!.index)).toBe(1);
     await tapAgain('question/answer1', gap);
-    expect(GameService.treasure.jinbangdtInfo!.index).toBe(2);
+    expect(Number(GameService.treasure.jinbangdtInfo!.index)).toBe(2);
     // A single tap on each question does answer it.
     for (const _question of [2, 3, 4, 5]) await tapAgain('question/answer1', gap, 1);
-    expect(GameService.treasure.jinbangdtInfo!.next).toBe(0);
+    expect(Number(GameService.treasure.jinbangdtInfo!.next)).toBe(0);
   });
 
   test.each(Object.entries(DEALS))('a second tap on %s pays for nothing more', async (_what, deal) => {

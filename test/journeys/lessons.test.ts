@@ -104,7 +104,7 @@ async function backToHub(): Promise<void> {
 }
 
 const openLessons = () => steps('NewMainCity/leftlist/task', 'maoxianshouce_Win/btn_lessons');
-const stateOf = (task: number) => GameService.myDetail.zxGuideInfo?.[task];
+const stateOf = (task: number) => Number(GameService.myDetail.zxGuideInfo?.[task]);
 
 /** The gold and the crystals that a button pays. */
 async function claim(button: string): Promise<number[]> {

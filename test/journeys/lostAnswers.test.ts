@@ -88,13 +88,14 @@ test('characters, pets, the quest, letters and payments are as they have become 
   await game.until(() => player.session, 'the client has logged in again', 60_000);
   await game.advance(2 * latency.ms + 1000);
   const { role, pet, treasure, mail, myDetail } = GameService;
-  expect([role.getRoleById(js_id)!.level, pet.getPetInfoByEntry(uid), treasure.taskInfo]).toEqual([
+  const quest = Object.values(treasure.taskInfo!).map(Number);
+  expect([role.getRoleById(js_id)!.level, pet.getPetInfoByEntry(uid), quest]).toEqual([
     level - 1,
     undefined,
-    questRecord(player),
+    Object.values(questRecord(player)),
   ]);
   expect(mail.mailInfo!.list.map(({ title }) => title)).toContain('迟到的信');
-  expect(myDetail.mVipInfo!.pay_ingot).toBe(player.detail.pay_ingot);
+  expect(Number(myDetail.mVipInfo!.pay_ingot)).toBe(player.detail.pay_ingot);
 });
 
 test('a claim whose answer was lost counts as claimed, though its window is closed', async () => {

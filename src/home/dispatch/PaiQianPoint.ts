@@ -95,7 +95,9 @@ export class PaiQianPoint {
     this.eff2_id = effect;
     this.title = title;
     this.des = des;
-    this.js = Object.values(entry.js || {}).map(Number).filter(Boolean);
+    this.js = Object.values(entry.js || {})
+      .map(Number)
+      .filter(Boolean);
     this.max = Number(mission.weizhi);
     this.cd = Number(mission.time);
     this.rewards_jc = missionRewards(entry.rewards_jc, PaiQianRewardsType.base);

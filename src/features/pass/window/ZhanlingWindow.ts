@@ -132,7 +132,7 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
     const season = GameService.myDetail.zhanLingInfo;
     if (!season) return;
     const isRunning = season.endTime > 0;
-    if (season.jinchang === 0 && isRunning) (this.opening = new ZhanlingOpenScene()).open();
+    if (Number(season.jinchang) === 0 && isRunning) (this.opening = new ZhanlingOpenScene()).open();
     const period = currentPeriod();
     this.tabs.show([
       ...(isRunning ? [REWARDS] : []),
