@@ -356,6 +356,8 @@ test('dice whose page was left before the answer, or that the server refused, ca
   const refusal = vi.spyOn(gameHandlers, 12851).mockImplementation(() => refuse('请求无效'));
   await tap('lanmu3/btn_throw');
   refusal.mockRestore();
+  // The refusal says nothing: the next throw is free a second later.
+  await game.advance(1200);
   await tap('lanmu3/btn_throw');
   expect([throws(12851).length, game.find('lanmu3_ty/bowl')]).toEqual([3, expect.anything()]);
   vi.restoreAllMocks();
