@@ -120,7 +120,7 @@ const inNode = tests('unit', { env: complete ? { COMPLETE: '1' } : {}, yields: h
 // Browser tests run beside the others: each leaves cores idle.
 const inBrowser = hasBrowser ? tests('browser', { args: ['--mode', 'browser'], beside: inNode }) : undefined;
 await inNode;
-if (complete) await tests('journeys', { args: ['test/journeys'], env: { LATENCY: '300' } });
+if (complete) await tests('journeys', { args: ['test/journeys'], env: { LATENCY: '300', WORDING: 'texts,objects' } });
 if (hasBrowser) await inBrowser;
 else if (complete) report('browser tests', ['No Chromium was found']);
 else console.log('! No Chromium on the PATH or in CHROMIUM: the browser tests did not run');

@@ -2,6 +2,7 @@ import type { GameServer } from '#server/GameServer';
 import type { Session } from '#server/Session';
 import { clock } from '@/engine/clock';
 import { latency } from './latency';
+import { inOtherWords } from './wording';
 
 /** Milliseconds that a server may need for a purchase. */
 const HANDLING = 400;
@@ -41,7 +42,7 @@ export class MemorySocket extends EventTarget {
       this.readyState = this.OPEN;
       this.session = server.connect(
         kind,
-        (text) => this.later('message', text),
+        (text) => this.later('message', inOtherWords(text)),
         // Close later, so that what was sent before arrives first.
         () => void clock.once(latency.ms, this.close, this),
         '',

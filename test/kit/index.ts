@@ -26,6 +26,7 @@ import { MemorySocket } from './MemorySocket';
 import { loader, open } from './scenes';
 import { find, isTooNew, sees, tapPoint, texts } from './screen';
 import { putInState } from './states';
+import { wording } from './wording';
 
 // Skip the poses of skeletons: nobody sees them, and they took a tenth of a test. Time, fades and events go on.
 Animator.prototype.advanceTime = AnimationPlayer.prototype.advanceTime;
@@ -37,6 +38,8 @@ const LOCAL = '127.0.0.1';
 const FRAME = 33;
 /** `LATENCY=300 npx vitest run test/journeys` lets every answer take 300 ms. */
 const LATENCY = Number(process.env.LATENCY ?? 0);
+/** `WORDING=texts npx vitest run test/journeys` plays against a server that sends numbers as text; also `objects`, or both. */
+const WORDING = (process.env.WORDING ?? '').split(',');
 /** Milliseconds that a test waits in vain, by the machine's own clock. */
 const PATIENCE = 5000;
 
@@ -286,6 +289,8 @@ export async function startGame(options: GameOptions = {}): Promise<TestGame> {
   // The clock stands still meanwhile, so that the game begins at the same time on every machine.
   if (content) await loadDirectly(language);
   latency.ms = LATENCY;
+  wording.texts = WORDING.includes('texts');
+  wording.objects = WORDING.includes('objects');
   if (account === false) return game;
   await game.settle(enterDirectly(account), `${account} is in the game`);
   await (content ? drive(beginGame) : game.settle(askRecord(), "the player's record has come"));
