@@ -10,6 +10,8 @@ export const wording = {
 
 /** Messages of the login and of the map have smaller ids. Their lists are lists on all servers. */
 const FIRST_WITH_OBJECTS = 1700;
+/** The page guide compares its numbers exactly. */
+const EXACT = [1001];
 /** Members for which any text, also "0", means yes. */
 const SWITCHES = ['new_xinshou'];
 
@@ -20,6 +22,7 @@ const isListOfRecords = (value: unknown): value is object[] =>
 export function inOtherWords(text: string): string {
   if (!wording.texts && !wording.objects) return text;
   const { cmdid, data } = parseFrame(text.slice(text.indexOf(SEPARATOR) + SEPARATOR.length))!;
+  if (EXACT.includes(cmdid)) return text;
   const hasObjects = wording.objects && cmdid >= FIRST_WITH_OBJECTS;
   const reword = (key: string, value: unknown): unknown => {
     if (wording.texts && typeof value === 'number' && !SWITCHES.includes(key)) return String(value);

@@ -1,11 +1,13 @@
 import { clock } from '@/engine/clock';
-import { answersTo, Cmd, type Command, isLasting, isSentOnce, questionOf, type RequestOf } from './messages';
+import { answersTo, Cmd, type Command, isLasting, isSentOnce, onlyAsks, questionOf, type RequestOf } from './messages';
 import type { SentRequest } from './sentRequests';
 
 interface Sent {
   cmd?: Command;
   /** When it was sent. */
   at: number;
+  /** It only asks, where other requests of its message do more. */
+  isQuestion?: boolean;
   /** The ids of what answers it. */
   answers: readonly number[];
   /** What an equal request has too, which is then held back. */
@@ -63,7 +65,7 @@ export class Unanswered {
   }
 
   awaits(cmd: Command): boolean {
-    return this.sent.some((one) => one.cmd === cmd && one.key);
+    return this.sent.some((one) => one.cmd === cmd && !one.isQuestion);
   }
 
   /** Calls back when the server is done with all that was sent so far. */
@@ -75,7 +77,8 @@ export class Unanswered {
     const answers = cmd === Cmd.req1408 ? [] : answersTo(cmd);
     if (!answers) return;
     const key = isSentOnce(cmd, data) ? keyOf(cmd, data) : undefined;
-    this.sent.push({ cmd, answers, key, next: nextOf(cmd, data), at: clock.now });
+    const isQuestion = questionOf(cmd, data) !== undefined && onlyAsks(cmd, data);
+    this.sent.push({ cmd, answers, key, isQuestion, next: nextOf(cmd, data), at: clock.now });
     if (this.sent.length > MOST) this.sent.shift();
     if (key) this.last = { key, at: clock.watched };
   }

@@ -16,7 +16,7 @@ export function send<C extends Command>(cmd: C, data: RequestOf<C>): void {
   CSSocket.getInstance().request(cmd, data);
 }
 
-/** Whether the answer to a request that is sent `once` for each is still to come, whatever it asks for. */
+/** Whether the answer to such a request is still to come. Where some of them do more than ask, questions don't count. */
 export const awaits = (cmd: Command): boolean => CSSocket.getInstance().awaits(cmd);
 
 /** Calls back once the server is done with all that was sent so far, whatever came of it; never over a new connection. */

@@ -41,7 +41,7 @@ export class _NewerGuildService extends serviceWith(guideMessages) {
   override parseData(...[cmd, , data]: Incoming<1001 | 1002 | 1420 | 1421 | 1422>): void {
     switch (cmd) {
       case 1001:
-        this.takeStep(Number(data.id ?? NO_STEP), Number(data.type));
+        this.takeStep(Number(data.id ?? NO_STEP), data.type);
         break;
       case 1002:
         this.once_guild_status = Number(data.status);
