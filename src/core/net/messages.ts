@@ -193,10 +193,10 @@ export const isSentOnce = (cmd: number, data: object | null | undefined): boolea
 export const isLasting = (cmd: number, data: object | null | undefined): boolean =>
   fits(declarations.get(cmd)?.lasting ?? false, data) && !onlyAsks(cmd, data);
 
-/** What asks what became of a claim; undefined when its message can't ask. */
+/** What asks what became of a claim; undefined for messages that can't ask, or claim nothing. */
 export function questionOf(cmd: number, claim: object | null | undefined): object | undefined {
-  const { asks } = declarations.get(cmd) ?? {};
-  if (typeof asks !== 'object') return undefined;
+  const { once, asks } = declarations.get(cmd) ?? {};
+  if (!once || typeof asks !== 'object') return undefined;
   return { ...claim, ...Object.fromEntries(Object.entries(asks).map(([key, values]) => [key, [values].flat()[0]])) };
 }
 
