@@ -7,6 +7,7 @@ import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
+import { delayCurrencies } from '#test/kit/lateGoods';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { given, loader } from '#test/kit/scenes';
@@ -219,6 +220,18 @@ test('a set of stamps is exchanged once, however often the button is tapped', as
   expect(button.grayed).toBe(true);
   await game.tap('lanmu7/btn_exchange');
   await game.until(() => game.sees('不满足兑换条件，请前往地下城获取材料吧！'), 'the tip says where stamps come from');
+});
+
+test('the stamps that are left show also when the server takes them after its answer', async () => {
+  await game.play(() => given('city.holds', Object.fromEntries(STAMPS.map(({ id }) => [id, 2]))));
+  await openPage(STAMP_PAGE);
+  const button = game.find('lanmu7/btn_exchange')!;
+  expect(button.grayed).toBe(false);
+  const end = delayCurrencies(player, 300);
+  await game.tap('lanmu7/btn_exchange');
+  await game.advance(4000 + 2 * latency.ms);
+  end();
+  expect([button.grayed, isLit(DefConst.GQBB_7_STAMP_CHANGE)]).toEqual([true, false]);
 });
 
 test('who has made all exchanges is refused like anybody who lacks stamps', async () => {
