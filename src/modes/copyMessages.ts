@@ -38,6 +38,7 @@ export const copyMessages = messages({
     answer: is<Copy.NoticeInfo>(),
     kept: 'noticeInfo',
     once: true,
+    lasting: { type: 1 },
     asks: { type: 0 },
   },
   /** Returns to the main city after a run; comes when the player is back there. */
