@@ -355,7 +355,7 @@ test('rewards that are tapped one after the other are all claimed, however late 
   expect([2, 3].map((id) => feast.pointRewards.has(id))).toEqual([true, true]);
 });
 
-test('dice whose page was left before the answer, or that the server refused, can be thrown again at once', async () => {
+test('dice whose page was left before the answer, or that the server refused, can be thrown again', async () => {
   const throws = watch();
   const usual = latency.ms;
   await openPage(DICE);

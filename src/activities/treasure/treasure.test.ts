@@ -147,18 +147,18 @@ test('the feast sells for coins, and a shut carnival doesn’t', async () => {
 
 test.each([
   ['jinbangtiming', 2, 'btn_start', 'huodong03/coins', 10],
-  ['jierikuanghuan', 1, 'list/#0/btn_buy', 'coins', 20],
+  ['jierikuanghuan', 1, 'list/#4/btn_buy', 'coins', 30],
 ])('%s: page %i shows the coins that are left also when they are taken after the answer', async (...row) => {
   const [key, page, button, coins, price] = row;
   await game.play(() => given('calendar.begins', 'carnival'));
-  await game.play(() => given('city.holds', { [GConst.JINBANG_COIN]: 34, [GConst.SHENBI_COIN]: 34 }));
+  await game.play(() => given('city.holds', { [GConst.JINBANG_COIN]: 134, [GConst.SHENBI_COIN]: 134 }));
   await game.open(key, page);
   await game.advance(latency.ms + 300);
   const end = delayCurrencies(game.player, 300);
   await tap(button);
   await game.advance(2 * latency.ms + 600);
   end();
-  expect(game.find(coins)!.text).toContain(String(34 - price));
+  expect(game.find(coins)!.text).toContain(String(134 - price));
 });
 
 test('a sign-in that is tapped twice is claimed once', async () => {
