@@ -3,6 +3,7 @@ import { home } from '#server/home/home';
 import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import * as street from '#test/kit/street';
@@ -147,6 +148,18 @@ it('claims boxes that wait on an empty street as somebody moves in', async () =>
   await tap('HouseWin_SetRole_Select/btn_confirm', 'HouseWin_SetRole/btn_confirm');
   await game.until(() => sent(12494).some(({ type }) => type === 1), 'the boxes are claimed', 3000);
   await answered();
+});
+
+it('houses whoever was chosen as the line broke', async () => {
+  const { residents } = home(game.player);
+  await tap(RESIDENTS, 'HouseWin_SetRole/slots/#0', 'HouseWin_SetRole_Select/list/#1');
+  await tap('HouseWin_SetRole_Select/btn_confirm');
+  game.player.session!.close();
+  await tap('HouseWin_SetRole/btn_confirm');
+  latency.ms = 0;
+  await reconnect(game, 'test', () => game.advance(2200));
+  await answered();
+  expect(home(game.player).residents).not.toEqual(residents);
 });
 
 it('extends the lodge at once when what was missing is there', async () => {

@@ -48,6 +48,7 @@ export const homeMessages = messages({
   req_12482: {
     request: (type = int, list = either(layout, recordOf(int)), id = int) => ({ type, list, id }),
     answer: is<{ type?: number }>(),
+    lasting: true,
   },
   /** The wood that gathers: `type` 0 asks, 1 collects it. `time` is the server second at which it began. */
   req_12488: {
@@ -66,6 +67,7 @@ export const homeMessages = messages({
   req_12502: {
     request: (type = int, list = layout, id = int) => ({ type, list, id }),
     answer: is<Partial<HomeInfo> & { old_jiayuan_jz_set?: Readonly<Record<string, Layout>> }>(),
+    lasting: { type: 1 },
     asks: { type: 0 },
   },
   /** Asks for the prizes of the workshop's draws; `freetoday` is 1 when the free draw is used. */

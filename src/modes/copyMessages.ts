@@ -14,7 +14,13 @@ const OLDER = [
 export const copyMessages = messages({
   ...unread(OLDER),
   /** The guides that show once: `id` 0 asks which were shown, any other marks that one. */
-  req1000: { request: (id = digits) => ({ id }), answer: is<Copy.InitGuide>(), kept: 'initGuide', asks: { id: 0 } },
+  req1000: {
+    request: (id = digits) => ({ id }),
+    answer: is<Copy.InitGuide>(),
+    kept: 'initGuide',
+    lasting: true,
+    asks: { id: 0 },
+  },
   /** Whether the player has passed a loading screen of the dungeon: `type` 0 asks, 1 reports it. */
   req1419: { request: (type = int) => ({ type }), answer: is<{ loading: Num }>() },
   /**
@@ -32,6 +38,7 @@ export const copyMessages = messages({
     answer: is<Copy.NoticeInfo>(),
     kept: 'noticeInfo',
     once: true,
+    lasting: { type: 1 },
     asks: { type: 0 },
   },
   /** Returns to the main city after a run; comes when the player is back there. */

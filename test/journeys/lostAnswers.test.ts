@@ -129,15 +129,17 @@ test('what was asked just before the login is asked again', async () => {
   expect(answered).toHaveBeenCalledOnce();
 });
 
-test('what the city asks for as it opens without a connection is asked for again', async () => {
+test('what the city asks for as it opens without a connection, or has asked once, is asked for again', async () => {
   cut(3000);
   await game.advance(1000);
   const city = MainLayer.getInstance().getMainUI()!;
   city.hide();
   city.show();
-  const asked = vi.spyOn(gameHandlers, Cmd.req12414);
+  const asked = [Cmd.req12414, Cmd.req13111].map((cmd) => vi.spyOn(gameHandlers, cmd));
   await game.until(() => player.session, 'the client has logged in again', 60_000);
   await game.advance(2 * latency.ms + 1000);
-  expect(asked).toHaveBeenCalled();
-  asked.mockRestore();
+  for (const question of asked) {
+    expect(question).toHaveBeenCalled();
+    question.mockRestore();
+  }
 });

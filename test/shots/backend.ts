@@ -17,4 +17,6 @@ export default {
     await tap('choices/#2');
     await tap('btn_ok');
   },
+  /** The collaboration among the permanent activities. */
+  collaboration: () => open('residentActive', 2),
 } satisfies Record<string, Scene>;

@@ -2,6 +2,7 @@ import { toInt } from '@/config/archive/cells';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
+import { askForGood } from '@/core/net/sentRequests';
 import { OtherUtil } from '@/core/OtherUtil';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -133,7 +134,7 @@ export class GqbbData extends CardBoardData {
   /** Asks for the red points once the festival runs, which the server may tell only after the city shows. */
   private festivalChanged(): void {
     const isOn = use('huodongRule').I.validity_gqbb();
-    if (isOn && !this.wasOn) this.reqRedPoint();
+    if (isOn && !this.wasOn) askForGood(() => this.reqRedPoint());
     this.wasOn = isOn;
   }
 

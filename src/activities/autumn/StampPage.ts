@@ -1,3 +1,4 @@
+import { CSSocket } from '@/core/net/CSSocket';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -99,7 +100,10 @@ export class Gqbb7_stampChange extends AutumnPage<View> {
     const { effect, x, y, ms } = APPEAR;
     const send = () => {
       this.isGathering = false;
-      if (!this._viewComp.disposed) GameService.party.req_12840(EXCHANGE);
+      if (this._viewComp.disposed) return;
+      GameService.party.req_12840(EXCHANGE);
+      // The stamps may be taken after the answer, and only a state shows how many are left.
+      CSSocket.getInstance().whenDone(() => GameService.party.req_12840(ASK), true);
     };
     use('EffectManager').playOneEffectScale(this._viewComp.m_reward, effect, x, y, ms, 1, 1, send, this);
   }

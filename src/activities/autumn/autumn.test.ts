@@ -7,6 +7,7 @@ import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
+import { delayCurrencies } from '#test/kit/lateGoods';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { given, loader } from '#test/kit/scenes';
@@ -221,6 +222,18 @@ test('a set of stamps is exchanged once, however often the button is tapped', as
   await game.until(() => game.sees('不满足兑换条件，请前往地下城获取材料吧！'), 'the tip says where stamps come from');
 });
 
+test('the stamps that are left show also when the server takes them after its answer', async () => {
+  await game.play(() => given('city.holds', Object.fromEntries(STAMPS.map(({ id }) => [id, 2]))));
+  await openPage(STAMP_PAGE);
+  const button = game.find('lanmu7/btn_exchange')!;
+  expect(button.grayed).toBe(false);
+  const end = delayCurrencies(player, 300);
+  await game.tap('lanmu7/btn_exchange');
+  await game.advance(4000 + 2 * latency.ms);
+  end();
+  expect([button.grayed, isLit(DefConst.GQBB_7_STAMP_CHANGE)]).toEqual([true, false]);
+});
+
 test('who has made all exchanges is refused like anybody who lacks stamps', async () => {
   await game.play(() => given('city.holds', Object.fromEntries(STAMPS.map(({ id }) => [id, 22]))));
   await openPage(STAMP_PAGE);
@@ -342,7 +355,7 @@ test('rewards that are tapped one after the other are all claimed, however late 
   expect([2, 3].map((id) => feast.pointRewards.has(id))).toEqual([true, true]);
 });
 
-test('dice whose page was left before the answer, or that the server refused, can be thrown again at once', async () => {
+test('dice whose page was left before the answer, or that the server refused, can be thrown again', async () => {
   const throws = watch();
   const usual = latency.ms;
   await openPage(DICE);

@@ -95,7 +95,12 @@ export const autumnMessages = partyMessages({
     asks: { id: 0 },
   },
   /** Whether the festival's window was opened before: `type` 0 asks, 1 marks it. */
-  req_12855: { request: (type = int) => ({ type }), answer: is<{ type: number }>(), asks: { type: 0 } },
+  req_12855: {
+    request: (type = int) => ({ type }),
+    answer: is<{ type: number }>(),
+    lasting: { type: 1 },
+    asks: { type: 0 },
+  },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof autumnMessages> {}

@@ -4,6 +4,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { CollaborationTaskRow } from '@/config/tables/TemporaryActivityConfig';
 import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
+import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -17,7 +18,7 @@ import { BoundList } from '@/ui/widgets/BoundList';
 import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
-import type { ShownBy } from '@/ui/windows/createView';
+import type { ShownBy, ViewSource } from '@/ui/windows/createView';
 import { BackendPage } from './BackendPage';
 
 const VIEW = view('huodong_new', 'huodong5');
@@ -53,8 +54,9 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
     taps: { m_btn_get: this.act },
   });
 
-  constructor() {
-    super(VIEW, { page: BgActivityConst.PAGE_14, key: 'BG_Activity_SLXS', prefix: '', isStrict: true });
+  /** Another window has a look of its own for its page area. */
+  constructor(look?: ViewSource<ShownBy<typeof VIEW>>) {
+    super(look ?? VIEW, { page: BgActivityConst.PAGE_14, key: 'BG_Activity_SLXS', prefix: '', isStrict: true }, !look);
     const { _viewComp: page } = this;
     page.m_bg.url = this.picture('bgm8.png');
     page.m_board.url = this.picture('b8.png');
@@ -203,4 +205,9 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
     speak(this.speaker, GREETING);
     this.portrait.touchLihuiPlayAction(stageX, stageY);
   }
+}
+
+const classes = provide({ BgActivity_TabSub_14 });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
 }

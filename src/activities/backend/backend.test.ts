@@ -105,6 +105,20 @@ test("a realm-wide bounty waits for one of the player's own", async () => {
   expect(player.count(TICKET) - tickets).toBe(1);
 });
 
+test('the bounties have a tab among the permanent activities too, with the same rewards and red point', async () => {
+  await game.play(() => given('backend.defeated', 50_000, 50_000));
+  await game.open('residentActive', 0);
+  await game.advance(2 * latency.ms + 600);
+  const tab = 'ResidentWin/caidan/"坠星悬赏"';
+  expect(game.find('ResidentWin/caidan/#1/red_p')).not.toBeNull();
+  await tap(tab);
+  const row = 'ResidentWin/huodong5/tasks/#0';
+  const before = game.find(`${row}/number`)!.text;
+  await tap(`${row}/btn_get`);
+  loader().hideGetItemPanel?.();
+  expect(game.find(`${row}/number`)!.text).not.toBe(before);
+});
+
 test('the supplies of the day are taken once', async () => {
   await openPage(SUPPLIES);
   const stones = player.count(STONES);

@@ -4,6 +4,7 @@ import type { BoxChargeRow } from '@/config/tables/huodongRows';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
+import { askForGood } from '@/core/net/sentRequests';
 import { GameService } from '@/core/services/GameService';
 import { keepAnswers, keeping } from '@/core/services/shared';
 import { festivalMessages } from '../shared/festivalMessages';
@@ -145,20 +146,22 @@ export class ChunJieBoxData extends keeping(festivalMessages, BoxTables) {
     if (!ChunJieBoxData.isAllRed) return;
     ChunJieBoxData.isAllRed = false;
     const { BGA, xshd } = GameService;
-    BGA.req13111(ASK);
-    BGA.req13101();
-    BGA.req13109();
-    BGA.req13100(ASK);
-    BGA.req13112();
-    BGA.req13107(ALL_RECHARGES);
-    BGA.req13107(DAY_BY_DAY);
-    BGA.req13020();
-    xshd.req13038();
-    BGA.req13036();
-    BGA.req13034(ALL_RECHARGES);
-    BGA.req13034(DAY_BY_DAY);
-    BGA.req12710();
-    BGA.req13221();
+    askForGood(() => {
+      BGA.req13111(ASK);
+      BGA.req13101();
+      BGA.req13109();
+      BGA.req13100(ASK);
+      BGA.req13112();
+      BGA.req13107(ALL_RECHARGES);
+      BGA.req13107(DAY_BY_DAY);
+      BGA.req13020();
+      xshd.req13038();
+      BGA.req13036();
+      BGA.req13034(ALL_RECHARGES);
+      BGA.req13034(DAY_BY_DAY);
+      BGA.req12710();
+      BGA.req13221();
+    });
   }
 
   private judgeRecharges(type: number, key: RedPoint, isFree: (row: BoxChargeRow) => boolean): void {

@@ -1,3 +1,5 @@
+import { BgActivityConst } from '@/activities/shared/BgActivityConst';
+import { BgActivityData } from '@/activities/shared/BgActivityData';
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
@@ -19,6 +21,7 @@ import { PackTests } from './PackTests';
 import { ResidentWin_8, ResidentWin_9 } from './passes/ResidentPassPage';
 import { ResidentWin_1 } from './ResidentWin_1';
 import { ResidentWin_2 } from './ResidentWin_2';
+import { ResidentWin_5 } from './ResidentWin_5';
 
 const VIEW = view('changzhuhuodong', 'huodong_UI');
 
@@ -51,6 +54,19 @@ const limitedTabs = (activity: number): Tab[] => {
   const tab = LIMITED[activity]?.();
   return tab ? [tab] : [];
 };
+/** While the collaboration runs, its bounties have a tab by its name. */
+const collaborationTabs = (): Tab[] =>
+  OtherUtil.CheckActivityValidity_KRMD()
+    ? [
+        {
+          sel: 'but8',
+          nsel: 'but8_8',
+          title: BgActivityData.I.get_kvl_act_ById(BgActivityConst.PAGE_14)?.name,
+          page: ResidentWin_5,
+          key: DefConst.RESIDENT_ACTIVE_KRMD,
+        },
+      ]
+    : [];
 const PASS_KEYS: Readonly<Record<number, Tab['key']>> = {
   101: DefConst.RESIDENT_ACTIVE_HOMELANDZL,
   102: DefConst.RES_ACTIVE_102,
@@ -69,6 +85,7 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     this.tabs = [
       { sel: 'but4', nsel: 'but4_4', title: gettext('签到活动'), page: ResidentWin_1, key: DefConst.RESIDENT_ACTIVE },
       ...limitedTabs(OtherUtil.CheckActivityValidity_DLHD()),
+      ...collaborationTabs(),
       {
         sel: 'but5',
         nsel: 'but5_5',

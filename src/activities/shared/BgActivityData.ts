@@ -118,8 +118,10 @@ export class BgActivityData extends keeping(backendMessages, BackendTables) {
     const person = hasReward(PERSONAL, record.single_num);
     const team = hasReward(OF_ALL, record.muti_num);
     const isNew = Number(this.get12532()?.open ?? 1) === 0;
-    light(DefConst.RP_BGACTIVITY_14, person || team || isNew);
-    return { person: person ? 1 : -1, team: team ? 1 : -1, redPoint: person || team || isNew ? 1 : -1 };
+    const isDue = person || team || isNew;
+    // Two windows show the page.
+    for (const key of [DefConst.RP_BGACTIVITY_14, DefConst.RESIDENT_ACTIVE_KRMD] as const) light(key, isDue);
+    return { person: person ? 1 : -1, team: team ? 1 : -1, redPoint: isDue ? 1 : -1 };
   }
 
   /** The free pack of the festival box. */

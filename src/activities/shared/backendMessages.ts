@@ -84,7 +84,12 @@ export const backendMessages = messages({
   /** Claims the reward of a bounty; 12530 is then asked for again. */
   req12531: { request: (id = int) => ({ id }), answer: is<object>(), once: true },
   /** Whether the player has opened the page of bounties: `type` 0 asks, 1 reports it. */
-  req12532: { request: (type = int) => ({ type }), answer: is<{ open: number }>() },
+  req12532: {
+    request: (type = int) => ({ type }),
+    answer: is<{ open: number }>(),
+    lasting: { type: 1 },
+    asks: { type: 0 },
+  },
   /** The fourteen login days of the activity window: `id` 0 asks, -1 marks the page as opened, a row claims. */
   req12550: {
     request: (id = int) => ({ id }),

@@ -52,7 +52,7 @@ export const residentMessages = messages({
   /** Takes a gift pack that costs nothing; paid ones are bought through the payment. */
   req12411: { request: (id = digits) => ({ id }), once: 12410 },
   /** Reports that the player has looked at a gift pack, which ends its red point. */
-  req12412: { request: (id = digits) => ({ id }) },
+  req12412: { request: (id = digits) => ({ id }), lasting: true },
   /** The goals of the trial by row, 0 for unclaimed: `id` 0 asks, a row claims. What hasn't changed is left out. */
   req12413: {
     request: (id = int) => ({ id }),

@@ -1,4 +1,5 @@
 import { eventTime } from '@/activities/shared/eventTime';
+import { GEvent } from '@/core/events/GEvent';
 import type { Command } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
@@ -58,6 +59,12 @@ export abstract class TreasurePage<V extends UIComponent & { readonly m_bg: { ur
 
   protected initComp(panel: V): void {
     panel.m_bg.url = this.picture(this.ground);
+  }
+
+  /** Shows with each change what the player holds; currencies come apart from other goods. */
+  protected followGoods(show: () => void): void {
+    for (const cmd of [1711, 1732] as const) this.eL.addServicCommand(cmd, show, GameService.bag);
+    this.eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, show);
   }
 
   protected picture(file: string): string {

@@ -76,7 +76,7 @@ class JieriShengyan_Sub extends TreasurePage<ShownBy<typeof FEAST>> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addServicCommand(Cmd.req2018, this.redraw, GameService.treasure);
-    for (const cmd of [1711, 1732] as const) this.eL.addServicCommand(cmd, this.showCoins, GameService.bag);
+    this.followGoods(this.showCoins);
     this.showCoins();
     GameService.treasure.req2018(0);
   }

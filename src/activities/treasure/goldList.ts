@@ -240,7 +240,7 @@ class JinbangExchange_Sub extends TreasurePage<ShownBy<typeof EXCHANGE>> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addServicCommand(Cmd.reqJinbangExchange, this.redraw, GameService.treasure);
-    for (const cmd of [1711, 1732] as const) this.eL.addServicCommand(cmd, this.showInk, GameService.bag);
+    this.followGoods(this.showInk);
     GameService.treasure.reqJinbangExchange(0);
   }
 

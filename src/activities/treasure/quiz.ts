@@ -112,7 +112,7 @@ export class JinbangAns_Sub extends TreasurePage<ShownBy<typeof QUIZ>> {
     }
     this.eL.addClick(m_cell, () => this.panel.showReward());
     this.eL.addServicCommand(Cmd.reqJinbangAnswer, this.takeState, GameService.treasure);
-    for (const cmd of [1711, 1732] as const) this.eL.addServicCommand(cmd, this.showCoins, GameService.bag);
+    this.followGoods(this.showCoins);
     this.takeState();
     GameService.treasure.reqJinbangAnswer(0);
   }

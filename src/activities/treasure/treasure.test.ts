@@ -3,6 +3,7 @@ import { rightAnswer } from '#content/tables/kit/quiz';
 import { gameHandlers } from '#server/api';
 import { eventOf } from '#server/calendar';
 import { startGame, type TestGame } from '#test/kit';
+import { delayCurrencies } from '#test/kit/lateGoods';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { given, loader } from '#test/kit/scenes';
@@ -144,6 +145,22 @@ test('the feast sells for coins, and a shut carnival doesn’t', async () => {
   expect(game.find<UIButton>('Jierikuanghuan_MWin/list/#0/btn_buy')!.enabled).toBe(false);
 });
 
+test.each([
+  ['jinbangtiming', 2, 'btn_start', 'huodong03/coins', 10],
+  ['jierikuanghuan', 1, 'list/#4/btn_buy', 'coins', 30],
+])('%s: page %i shows the coins that are left also when they are taken after the answer', async (...row) => {
+  const [key, page, button, coins, price] = row;
+  await game.play(() => given('calendar.begins', 'carnival'));
+  await game.play(() => given('city.holds', { [GConst.JINBANG_COIN]: 134, [GConst.SHENBI_COIN]: 134 }));
+  await game.open(key, page);
+  await game.advance(latency.ms + 300);
+  const end = delayCurrencies(game.player, 300);
+  await tap(button);
+  await game.advance(2 * latency.ms + 600);
+  end();
+  expect(game.find(coins)!.text).toContain(String(134 - price));
+});
+
 test('a sign-in that is tapped twice is claimed once', async () => {
   await game.open('jinbangtiming', 0);
   await game.advance(300);
@@ -227,7 +244,7 @@ describe.each([0, 300, 900])('with answers after %i ms', (ms) => {
     const counts = [];
     for (const _tap of [1, 2]) {
       await game.tap('list/#0/btn_buy');
-      await game.advance(ms + 200);
+      await game.advance(ms + 1200);
       counts.push(before - left());
     }
     clock.clear(chatter);

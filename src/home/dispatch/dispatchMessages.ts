@@ -39,7 +39,12 @@ export const dispatchMessages = messages({
     once: true,
   },
   /** Whether the player has opened the map of the dispatch (`click`): `type` 0 asks, 1 reports it. */
-  req12487: { request: (type = int) => ({ type }), answer: is<{ click?: number }>() },
+  req12487: {
+    request: (type = int) => ({ type }),
+    answer: is<{ click?: number }>(),
+    lasting: { type: 1 },
+    asks: { type: 0 },
+  },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof dispatchMessages> {}

@@ -1,18 +1,19 @@
 import * as kit from '#content/ui/kit';
 import { dayCell, dayList, lastDayCell, signInTexts } from '#content/ui/kit/activities/signIn';
-import { buttons, marks, tabs as tabPlates } from '#content/ui/kit/pictures';
+import { marks, tabs as tabPlates } from '#content/ui/kit/pictures';
 import { bleed } from '#content/ui/kit/shared';
-import { component, definePackage, graph, image, list, loader, nest, text } from '@/engine/ui/author';
+import { component, definePackage, image, list, loader, nest, text } from '@/engine/ui/author';
 import type { Rect, TextStyle } from '@/engine/ui/schema';
 
 import { autumnParts, cards, forge, jigsaw, stamina, staminaTask, stamps } from '../autumn/guoqinghuodong/parts';
 import { SIGNS } from './huodong_new/art';
+import { action, actionAt, bountyPage, bountyParts, tracks } from './huodong_new/bounties';
 
 export { skins } from './huodong_new/art';
 
 /** The activities that the server switches on. Pages are as large as the stage; their content keeps to [240, 16, 1028, 690]. */
 
-const { bar, button, cellList, label, panel, popup, richLabel, roundButton, screen } = kit;
+const { button, cellList, label, panel, popup, richLabel, roundButton, screen } = kit;
 const WHOLE: Rect = [0, 0, 1280, 720];
 const FILL = { relate: ['width', 'height'] } as const;
 const passive = { touchable: false } as const;
@@ -49,39 +50,6 @@ const tab = component(
   },
   { extension: 'button', button: { mode: 'radio', sound: 'ui1' }, controllers: { button: ['up', 'selected'] } },
 );
-
-/** A button whose colour says what it does: claim for free, pay or claim, go, or nothing any more. */
-const face = (look: keyof typeof buttons, page: string) =>
-  image(bleed([0, 0, 176, 60]), buttons[look][60], {}, { pages: { look: [page] } });
-const action = component(
-  [176, 60],
-  {
-    free: face('green', 'free'),
-    price: face('gold', 'price'),
-    go: face('blue', 'go'),
-    done: face('dark', 'done'),
-    title: text([14, 0, 148, 58], '', {
-      size: 24,
-      bold: true,
-      color: '#fffbe6',
-      stroke: '#2b1405',
-      strokeWidth: 4,
-      valign: 'middle',
-      keepsLine: true,
-      ...centred,
-    }),
-    note: text([14, 0, 148, 58], '', {
-      size: 18,
-      bold: true,
-      color: '#fffbe6',
-      valign: 'middle',
-      wrap: true,
-      ...centred,
-    }),
-  },
-  { extension: 'button', button: { downScale: 0.95 }, controllers: { look: ['free', 'price', 'go', 'done'] } },
-);
-const actionAt = (x: number, y: number) => nest([x, y, 176, 60], 'action', action);
 
 const signIn = component([1280, 720], {
   board: loader([234, 86, 1036, 620], {}, passive),
@@ -201,66 +169,30 @@ const gift = screen({
   hint: label([252, 610, 1000, 48], '厨房每天都会为冒险者留一份', 'name', { size: 20, ...centred }),
 });
 
-const bountyReward = component([88, 88], {
-  item: nest([2, 2, 84, 84], 'ui://common/itemNew_84', undefined, passive),
-  glow: nest([0, 0, 0, 0], 'ui://common/empty', undefined, passive),
-  count: label([4, 58, 78, 26], '', 'number', { size: 18, autoSize: 'shrink' }),
-  tick: image([16, 16, 56, 56], kit.picture(SIGNS.tick), {}, passive),
-});
-const bounty = component([612, 138], {
-  ground: loader([0, 0, 608, 132], {}, passive),
-  plate: panel([18, 12, 146, 36], 'inset'),
-  number: label([20, 12, 142, 36], '', 'gold', { size: 20, ...centred }),
-  realm: label([16, 12, 150, 36], '全服悬赏', 'gold', { size: 20, ...centred }),
-  skull: image([26, 54, 40, 40], kit.picture(SIGNS.skull)),
-  need: label([72, 52, 92, 44], '', 'title', { size: 26, autoSize: 'shrink' }),
-  progress: bar([16, 98, 150, 22], 'exp', { value: 0 }),
-  rewards: list([178, 22, 236, 88], {
-    item: 'bountyReward',
-    layout: 'row',
-    columnGap: 6,
-    scroll: 'none',
-    selection: 'none',
-  }),
-  btn_get: actionAt(418, 36),
-});
-
-const bounties = screen(
-  {
-    bg: ground,
-    halo: loader([220, 96, 480, 600], { fit: 'scaleFree' }, passive),
-    portrait: nest([0, 0, 0, 0], 'ui://common/empty', undefined, passive),
-    touch: graph([290, 130, 290, 510], { shape: 'rect' }),
-    plate: loader([262, 636, 336, 68], { fit: 'scaleFree' }, passive),
-    name: label([290, 640, 280, 60], '', 'title', { size: 22, ...centred }),
-    emblem: loader([240, 12, 80, 80], { fit: 'scale' }, passive),
-    title: label([326, 18, 600, 60], '', 'headline', { size: 30, autoSize: 'shrink' }),
-    time: timeAt([940, 24, 250, 48], { align: 'right' }),
-    board: loader([612, 148, 656, 556], { fit: 'scaleFree' }, passive),
-    ...kit.tabs('top', [640, 98], 'track', ['个人悬赏', '全服悬赏'], 170),
-    text: label([1000, 98, 250, 54], '', 'name', { size: 18, align: 'right', wrap: true, autoSize: 'shrink' }),
-    tasks: list([634, 172, 616, 470], { item: 'bounty', selection: 'none' }),
-    tip: label([640, 650, 600, 36], '*全服击败进度每整点更新', 'hint', centred),
-  },
-  { controllers: { track: ['own', 'all'] } },
-);
-
 const huodong_new = definePackage('huodong_new', {
   tab,
-  action,
   day: dayCell({ glow: [0, 35] }),
   lastDay: lastDayCell({ glow: [5, 40] }),
   slot,
   pack,
   step,
   choice,
-  bountyReward,
-  bounty,
+  ...bountyParts,
   n_lanmu1: signIn,
   n_lanmu2: poster,
   n_lanmu3: offers,
   n_lanmu8: gift,
-  huodong5: bounties,
+  huodong5: screen(
+    {
+      bg: ground,
+      ...bountyPage([0, 0], {
+        emblem: [240, 12, 80, 80],
+        title: [[326, 18, 600, 60]],
+        time: [[940, 24, 250, 48], { align: 'right' }],
+      }),
+    },
+    tracks,
+  ),
   libao3: chooser,
   // Pages of the autumn festival.
   ...autumnParts,

@@ -70,8 +70,8 @@ export interface ShopProfile {
   portrait(): Portrait | undefined;
   /** The portrait answers taps. */
   isLively?: boolean;
-  /** Sends a request for a good at that place of the list. */
-  exchange(good: Good, place: number, times: number): void;
+  /** Sends a request for a good at that place of the list; false when it can't be sent now. */
+  exchange(good: Good, place: number, times: number): unknown;
   /** One piece at a time. */
   isSingle?: boolean;
   close(): void;

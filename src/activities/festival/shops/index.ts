@@ -1,8 +1,10 @@
 import { BgActivityData } from '@/activities/shared/BgActivityData';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
+import { Cmd } from '@/core/net/messages';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { awaits, whenDone } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { TouchInfo } from '@/engine/stage';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
@@ -116,6 +118,9 @@ const FEATURED = 80018;
 
 /** The shop of the anniversary, whose goods can be renewed for a price. */
 export class HuoDongBox_AnniversaryShop extends FestivalShop {
+  /** From the request until the new goods are there. Goods are named by their places, which they may change. */
+  private isRenewing = false;
+
   constructor() {
     const { BGA } = GameService;
     const data = BgActivityData.I;
@@ -139,7 +144,7 @@ export class HuoDongBox_AnniversaryShop extends FestivalShop {
         return skin && [Number(skin.lihui), Number(skin.lgnum), 140, -1, 'open'];
       },
       isLively: true,
-      exchange: (_, place) => BGA.req13225(place),
+      exchange: (_, place) => !this.isRenewing && BGA.req13225(place),
       isSingle: true,
       close: () => use('BgActivityCom').I.close_HuoDongBox_AnniversaryShop(),
     });
@@ -158,6 +163,8 @@ export class HuoDongBox_AnniversaryShop extends FestivalShop {
   }
 
   protected override redraw(): void {
+    // An earlier exchange may bring the old goods once more.
+    if (!awaits(Cmd.req13226)) this.isRenewing = false;
     super.redraw();
     const { cost } = this;
     const { m_btn_refresh: button, m_refreshIcon: icon } = this._viewComp;
@@ -177,7 +184,11 @@ export class HuoDongBox_AnniversaryShop extends FestivalShop {
   }
 
   private refleshShopItem(): void {
-    GameService.BGA.req13226();
+    const { BGA } = GameService;
+    this.isRenewing = true;
+    BGA.req13226();
+    // A refusal brings no goods.
+    whenDone(() => this.isRenewing && BGA.req13224());
   }
 }
 

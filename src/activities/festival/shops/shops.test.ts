@@ -4,6 +4,7 @@ import { gameHandlers } from '#server/api';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
+import { watch } from '#test/kit/requests';
 import { loader } from '#test/kit/scenes';
 import type { FestivalGoodRow } from '@/activities/shared/backendRows';
 import { DefConst } from '@/core/const/DefConst';
@@ -138,6 +139,37 @@ test("the anniversary's shop sells one piece at a time by its place, and renews 
   DefConst.ALERT_LIST[DefConst.OTHER_ALERT] = false;
   latency.ms = 0;
   expect(player.count(STONES)).toBe(stones - 20 - 40);
+  await tap('lanmu19/btn_close');
+});
+
+test('while its goods are renewed the shop exchanges nothing: places name goods, and may change', async () => {
+  boardOf(player, 'anniversary').count = 100;
+  const handler = gameHandlers[13224] as (...args: unknown[]) => { list: object[] };
+  let isRenewed = false;
+  const state = vi.spyOn(gameHandlers, 13224).mockImplementation((...args: unknown[]) => {
+    const { list, ...rest } = handler(...args);
+    return { ...rest, list: isRenewed ? list.slice(1) : list };
+  });
+  const sent = watch();
+  use('BgActivityCom').I.show_HuoDongBox_AnniversaryShop();
+  await game.advance(latency.ms + 800);
+  const usual = latency.ms;
+  latency.ms = 1500;
+  DefConst.ALERT_LIST[DefConst.OTHER_ALERT] = true;
+  isRenewed = true;
+  await game.tap('lanmu19/btn_refresh');
+  await game.tap('list/#2');
+  await game.advance(300);
+  await game.tap('btn_ok');
+  expect(sent(13225)).toEqual([]);
+  await game.advance(2000);
+  await game.tap('btn_ok');
+  expect(sent(13225)).toEqual([{ id: 1 }]);
+  await game.advance(2000);
+  DefConst.ALERT_LIST[DefConst.OTHER_ALERT] = false;
+  latency.ms = usual;
+  state.mockRestore();
+  vi.restoreAllMocks();
   await tap('lanmu19/btn_close');
 });
 
