@@ -1,5 +1,7 @@
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { ask } from '@/ui/dialogs/ask';
@@ -48,9 +50,17 @@ export class PetReset extends PetPopUp<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addClick(this._viewComp.m_n13, this.confirm);
+    this.eL.addServicCommand(Cmd[1910], this.get1910, GameService.pet);
+    // The first reset of any pet changes the price for all, of which the server tells only with their records.
+    GameService.pet.req1910();
+  }
+
+  get1910(): void {
+    if (this._currInfo) this.setData(GameService.pet.getItemByUid(this._currInfo.uid));
   }
 
   private confirm(): void {
+    if (awaits(Cmd[1910])) return;
     const { isFirst, costItem, costAmount, question } = resetTerms(ResetKind.pet, this._currInfo?.reset ?? 0);
     if (this._recoveryCount < 1) {
       SystemAlert.showTip(gettext('当前召唤兽无法重置！'));

@@ -195,6 +195,30 @@ it('resets one pet for free and the next one for stones', async () => {
   expect(await toastOf('lanmu1/btn_add', 'n51', 'PetReset/n13')).toBe('当前源初石不足！');
 });
 
+it('tells what a reset costs since another pet was reset, also when that was answered late', async () => {
+  for (const pet of Object.values(pets(player))) pet.reset = 0;
+  GameService.pet.req1910();
+  await change(DEER, { level: 20 });
+  await open(DEER);
+  await press('lanmu1/btn_add', 'n51', 'PetReset/n13');
+  latency.ms = 3000;
+  await press('PortalTip/n14', 'PetReset/btn_close', 'PetLevel/btn_close');
+  await game.advance(latency.ms);
+  latency.ms = 0;
+  expect([petOf(DEER).level, petOf(OWL).reset]).toEqual([1, 0]);
+  await stock(STONES, 100);
+  await press('btn_back');
+  await open(OWL);
+  await press('lanmu1/btn_add');
+  latency.ms = 3000;
+  await press('n51', 'PetReset/n13');
+  expect(shows('PortalTip')).toBe(false);
+  await game.advance(latency.ms);
+  latency.ms = 0;
+  await press('PetReset/n13');
+  expect(text('PortalTip/n6')).toContain('100');
+});
+
 it('celebrates an evolution, and no other change', async () => {
   await open(LION, 1);
   await change(LION, { exp: 1 });
