@@ -13,6 +13,7 @@ import { toTime } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import type { UIButton, UIList } from '@/engine/ui';
@@ -50,6 +51,19 @@ async function openTab(index: number): Promise<void> {
 const hasDot = () => !!game.find('btn_all/red_p')?.visible;
 const redPoint = (key: number) => GameService.myDetail.redP.redp_dic?.[key];
 const receive = (cmd: number, data: unknown) => CSSocket.getInstance().notifyEvent(String(cmd), cmd, 1, data, 0);
+
+test('a line that comes late is not spoken once its speaker is gone', async () => {
+  await openTab(SEASON);
+  const sounds = use('GameSoundManager');
+  const speech = vi.spyOn(sounds.I, 'playSND');
+  latency.ms = 1000;
+  await game.tap('ZhanlingWindow/touch');
+  loader().closeAllWindow();
+  await game.advance(2 * latency.ms);
+  latency.ms = 0;
+  // It is asked for again when it has come.
+  expect(speech.mock.calls.filter(([, kind]) => kind === sounds.SOUND_TYPE_RENWU)).toHaveLength(1);
+});
 
 test('a claim whose answer went with the connection is not offered again', async () => {
   await openTab(SEASON);

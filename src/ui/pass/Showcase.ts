@@ -44,7 +44,10 @@ export class Showcase extends ScreenPart {
     super.initEvent();
     this.eL.addClick(this.touchArea, this.answerTouch);
     this.eL.addClick(this.roleButton, this.openRole);
-    this.eL.atStop(() => this.portrait.recly());
+    this.eL.atStop(() => {
+      this.portrait.recly();
+      use('GameSoundManager').I.dropLateNpcSound();
+    });
   }
 
   /** Returns the skin's name. */

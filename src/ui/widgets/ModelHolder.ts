@@ -29,6 +29,7 @@ export class ModelHolder {
   private actor: Actor | null = null;
   private style = '';
   private acting = false;
+  private hasSpoken = false;
   private rest = 'idle';
   private waiting: (() => unknown) | null = null;
 
@@ -97,10 +98,13 @@ export class ModelHolder {
     const { music } = use('JueseManager').getJueseMusic(character, VOICE_WHEN_TOUCHED);
     const sounds = use('GameSoundManager');
     if (music) sounds.I.playSND(music, sounds.SOUND_TYPE_RENWU);
+    this.hasSpoken = true;
   }
 
   release(): void {
     const { actor } = this;
+    if (this.hasSpoken) use('GameSoundManager').I.dropLateNpcSound();
+    this.hasSpoken = false;
     this.actor = null;
     this.style = '';
     this.acting = false;

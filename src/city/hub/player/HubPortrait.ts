@@ -100,6 +100,7 @@ export class HubPortrait {
     clock.clear(this.lineTimer);
     this.bubble.m_t0.stop();
     this.bubble.visible = false;
+    use('GameSoundManager').I.dropLateNpcSound();
     if (!this.isGreeting) return;
     this.isGreeting = false;
     GameService.yuyin.req1403(HEARD);

@@ -74,6 +74,7 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
   override stopEvent(): void {
     super.stopEvent();
     this.boss.release();
+    use('GameSoundManager').I.dropLateNpcSound();
   }
 
   override destroy(): void {
