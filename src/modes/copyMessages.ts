@@ -38,7 +38,7 @@ export const copyMessages = messages({
     answer: is<Copy.NoticeInfo>(),
     kept: 'noticeInfo',
     once: true,
-    lasting: { type: 1 },
+    lasting: { type: [1, 3] },
     asks: { type: 0 },
   },
   /** Returns to the main city after a run; comes when the player is back there. */

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { noticeStates } from '#server/city/city';
 import { startGame, type TestGame } from '#test/kit';
 import { reconnect } from '#test/kit/reconnect';
 import { given, touch } from '#test/kit/scenes';
@@ -301,6 +302,21 @@ test('a bulletin pays for a rating once', async () => {
   expect(next).toHaveBeenCalled();
   moduleLoader().showHomeBulletin(16);
   expect([rateButton.title, rateButton.grayed]).toEqual(['已领取', true]);
+  moduleLoader().closeHomeBulletin();
+});
+
+test('a bulletin also pays for a rating that the line broke before', async () => {
+  vi.spyOn(OtherUtil, 'openBrowserByNotice').mockImplementation(() => {});
+  Object.assign(noticeStates(game.player)[16]!, { log2: 0, reward: 0 });
+  GameService.copy.req1425(0, 0);
+  await game.advance(300);
+  moduleLoader().showHomeBulletin(16);
+  game.player.session!.close();
+  await tap('HomeBulletinWin/n11', 5100);
+  await reconnect(game);
+  const stones = me().ingot;
+  await tap('HomeBulletinWin/n11');
+  expect(me().ingot).toBe(stones + 100);
   moduleLoader().closeHomeBulletin();
 });
 

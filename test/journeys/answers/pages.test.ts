@@ -29,6 +29,12 @@ const CASES: Record<string, Tapped> = {
     taps: ['levels/#4/track0/#0'],
     once: true,
   },
+  '12382 weekly box of the abyss': {
+    at: ['wuguangshenyuan', 0],
+    taps: ['WuGuangShenYuan_MWin/n30', 'WuGuangShenYuanBox/n3'],
+    back: ['WuGuangShenYuan_MWin/n30'],
+    once: true,
+  },
   '12218 points of the treasure hunt': {
     at: ['jifenduobao', 1],
     taps: ['JiFenDuoBao_MWin/list/#0/btn_get'],

@@ -68,6 +68,11 @@ export class WuGuangShenYuanBox extends PopUpWin<ShownBy<typeof VIEW>> {
     this.showChest();
   }
 
+  /** A new week has begun in front of the open box, or the answer to its claim was lost. */
+  update(record: AbgrundInfo): void {
+    if (isBoxDue(record) || !this.isGet) this.initPanel(record);
+  }
+
   override destroy(): void {
     releaseFigure(this.chest);
     this.chest = null;

@@ -87,8 +87,7 @@ export class WuGuangShenYuan_MWin extends GameWindowE<AbyssView> {
     this.highest_floor = Number(record.highest) || 0;
     this.changeFloor(Number(record.select) || 1);
     ItemCells.addredPoint(this._viewComp.m_n30, isBoxDue(record));
-    // A new week has begun in front of the open chest.
-    if (isBoxDue(record) && this.box_panel?.isShowing) this.box_panel.initPanel(record);
+    if (this.box_panel?.isShowing) this.box_panel.update(record);
   }
 
   private get12382({ id }: AnswerOf<12382>): void {

@@ -37,6 +37,7 @@ export class EndlessGiftDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
     super.initEvent();
     this.eL.include(this.cells);
     this.eL.addNotifyEvent(GEvent.ENDLESS_LEVELGIFT, this.redraw);
+    this.eL.addNotifyEvent(GEvent.ENDLESS_LEVELINFO, this.redraw);
     this.showBlur(true);
   }
 

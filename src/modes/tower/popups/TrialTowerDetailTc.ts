@@ -92,8 +92,10 @@ export class TrialTowerDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   private getItem(reply: TowerReply): void {
+    const floor = Number(this._data.id);
     const wasDue = this.sureState === 'cleared' && Number(this._data.gift) === 0;
-    if (wasDue && Number(reply.id) === Number(this._data.id) && Number(reply.gift) === 1) this.setData(reply);
+    const gift = Number(reply.id) === floor ? reply.gift : reply.gift_list?.[floor];
+    if (wasDue && Number(gift) === 1) this.setData({ ...this._data, gift });
   }
 
   private pressButton(): void {
