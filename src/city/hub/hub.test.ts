@@ -3,6 +3,7 @@ import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vite
 import { noticeStates } from '#server/city/city';
 import { workshop } from '#server/handlers/bag/potions';
 import { welfare } from '#server/handlers/shop/shop';
+import { dungeonProgress, dungeonRecord } from '#server/world/modes/dungeon';
 import { NOTCH, takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { scrollToTent } from '#test/kit/campaign';
@@ -641,6 +642,17 @@ test('the hub shows again when a pop-up outlives the window that covered it', as
   moduleLoader().hideGetItemPanel();
   await game.advance(100);
   expect(hub.isInView).toBe(true);
+});
+
+test('a stage that was cleared as the line broke counts with the new connection', async () => {
+  dungeonProgress(game.player).cleared++;
+  await reconnect(game);
+  dungeonProgress(game.player).cleared--;
+  expect(Number(GameService.copy.dungeonsInfo!.dxc_highest_guanqia)).toBe(
+    dungeonRecord(game.player).dxc_highest_guanqia + 1,
+  );
+  GameService.copy.req12311(0);
+  await game.advance(300);
 });
 
 test('stamina that has come back while the phone slept shows with the new connection', async () => {

@@ -2,6 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
+import { askForGood } from '@/core/net/sentRequests';
 import { OtherUtil } from '@/core/OtherUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -91,7 +92,7 @@ export class PotionIcon {
   }
 
   private ask(): void {
-    if (this.amgfState === State.neverDrawn) GameService.copy.req12311(0);
+    if (this.amgfState === State.neverDrawn) askForGood(() => GameService.copy.req12311(0));
     else req12500();
   }
 
