@@ -52,7 +52,7 @@ export interface NoviceSave {
 
 export const campaignMessages = messages({
   /** The player's plot has ended (`ret` 1): its window closes and the map is left. */
-  1003: { request: {}, answer: is<{ ret: Num }>() },
+  1003: { request: {}, answer: is<{ ret: Num }>(), lasting: true },
   /** Asks for the progress of the campaign by chapter, at the start of the game. */
   req12390: { request: null, answer: is<Record<number, ChapterRecord>>() },
   /** Begins a chapter; the server then moves the player to its map. */
@@ -76,7 +76,11 @@ export const campaignMessages = messages({
   /** Asks for the save of the novice maps: the stories that are done, the boss and the layer. */
   req12510: { answer: is<NoviceSave>() },
   /** Marks a story of the novice maps as done. */
-  req12511: { request: (id = int, arg1 = int, arg2 = int) => ({ id, arg1, arg2 }), answer: is<{ id: Num }>() },
+  req12511: {
+    request: (id = int, arg1 = int, arg2 = int) => ({ id, arg1, arg2 }),
+    answer: is<{ id: Num }>(),
+    lasting: true,
+  },
   /** Belongs to the save of the novice maps; nothing in the client sends it. */
   req12512: {},
 });

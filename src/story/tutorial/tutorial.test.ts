@@ -3,6 +3,7 @@ import { Story } from '#content/tables/kit/tutorial';
 import { takeShape } from '#test/audit/shapes';
 import { isInPlay } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
+import { reconnect } from '#test/kit/reconnect';
 import { given, touch, until } from '#test/kit/scenes';
 import type { Cell } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -495,10 +496,12 @@ describe('on the first novice map', () => {
     expect(VtyAstar.isBlock(partyMember(1)!.logicPoint)).toBe(false);
   });
 
-  test('the last row ends the tutorial, and takes the story along', async () => {
+  test('the last row ends the tutorial, also as the line breaks, and takes the story along', async () => {
     script({ a: [2, 3000, 'sayLate', '', 'b'], b: [16, 3, 2] });
+    game.player.session!.close();
     story().runEvent('a');
     expect(GConst.DISABLE_JOYSTICK).toBe(true);
+    await reconnect(game);
     await game.until(() => game.find('NewMainCity'), 'the city shows', 30_000);
     await game.advance(3000);
     expect([tips, GConst.DISABLE_JOYSTICK, game.find('SkipTheNoviceButton')]).toEqual([[], false, null]);
