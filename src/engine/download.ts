@@ -83,11 +83,10 @@ export async function download(get: Fetch, address: string): Promise<Uint8Array>
       return await attempt(get, address);
     } catch (error) {
       // This is how `fetch` reports a network that is down.
-      const failure = error instanceof TypeError ? new Unreachable(error.message) : error;
-      if (tries === TRIES) throw failure;
+      const isDown = error instanceof TypeError;
+      if (tries === TRIES) throw isDown ? new Unreachable(error.message) : error;
       // It needs a moment to come back.
-      if (failure instanceof Unreachable)
-        await new Promise<void>((resume) => clock.once(NETWORK_PAUSE, () => resume()));
+      if (isDown) await new Promise<void>((resume) => clock.once(NETWORK_PAUSE, () => resume()));
     }
   }
 }

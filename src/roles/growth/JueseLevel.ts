@@ -3,6 +3,7 @@ import { NewAttributeType } from '@/core/attributes/NewAttributeType';
 import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { FeedPicker } from '@/ui/growth/FeedPicker';
@@ -147,7 +148,7 @@ export class JueseLevel extends PopUpWin<ShownBy<typeof VIEW>> {
 
   private confirm(): void {
     const record = this._currInfo;
-    if (!record) return;
+    if (!record || awaits(Cmd.req12339)) return;
     if (isAwakeningDue(record)) {
       GameService.role.req12340(record.js_id);
       return;
