@@ -145,7 +145,7 @@ const windowC = component([1280, 720], {
   bg_dk: loader([0, 76, 228, 644], { fit: 'scaleFree' }, { relate: ['height'], touchable: false }),
   view_layer: nest(PAGE_C, 'ui://common/empty', undefined, AREA),
   caidan: list(
-    [6, 92, 216, 620],
+    [6, 92, 216, 604],
     { item: 'pictureTab', lineGap: 6, scroll: 'vertical', selection: 'single' },
     { relate: ['middle'] },
   ),

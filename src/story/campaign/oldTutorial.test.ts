@@ -82,17 +82,12 @@ test('the older tutorial leads to the city, through reloads and a lost connectio
 test('the older tutorial is skipped, though the first answer is lost', { timeout: SLOW }, async () => {
   const device = await Device.of('oldhand', loadKit);
   const { game, kit, play, waitFor } = await pageOf(device);
-  const skip = async () => {
-    await kit.answerSkipQuestion('skip');
-    await kit.until(() => game.find('AlertTip'), 'the confirmation shows');
-  };
   await waitFor('很久以前');
   await play(() => kit.readPlot());
   await play(() => kit.chooseName('小月', 'man'));
-  await play(skip);
+  await play(() => kit.answerSkipQuestion('skip'));
+  await play(() => kit.until(() => game.find('AlertTip'), 'the confirmation shows'));
   await kit.reconnect(game, 'oldhand', () => game.tap('AlertTip/n5'));
-  await play(skip);
-  await game.tap('AlertTip/n5');
   await play(() => kit.until(kit.isInCity, 'the city shows', LOADING));
   await game.advance(6000);
   expect([game.find('SkipTheNoviceWindow'), game.find('SkipTheNoviceButton')]).toEqual([null, null]);
