@@ -1,8 +1,8 @@
-import { CSSocket } from '@/core/net/CSSocket';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { whenDone } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui/view';
@@ -103,7 +103,7 @@ export class Gqbb7_stampChange extends AutumnPage<View> {
       if (this._viewComp.disposed) return;
       GameService.party.req_12840(EXCHANGE);
       // The stamps may be taken after the answer, and only a state shows how many are left.
-      CSSocket.getInstance().whenDone(() => GameService.party.req_12840(ASK), true);
+      whenDone(() => GameService.party.req_12840(ASK), true);
     };
     use('EffectManager').playOneEffectScale(this._viewComp.m_reward, effect, x, y, ms, 1, 1, send, this);
   }

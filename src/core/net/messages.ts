@@ -30,8 +30,8 @@ import type { Kind, Optional } from './kinds';
  * - `lasting`: sent again after a lost connection, until the server is done with it; with some data only, such as `{ id: -1 }`.
  *   For choices and claims that the screen shows as done, and that do no harm when they arrive twice.
  * - `asks`: the data with which a request only asks, such as `{ id: 0 }`, or false when it never does. Without it, whatever
- *   has an answer and is neither sent `once` nor `lasting` asks. A question is never held back, and a screen repeats those of its opening after
- *   a lost connection, see `Scope`.
+ *   has an answer and is neither sent `once` nor `lasting` asks. A question is never held back, and a screen repeats those of
+ *   its opening after a lost connection, see `Scope`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each service
 export interface Messages {}

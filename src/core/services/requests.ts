@@ -19,8 +19,9 @@ export function send<C extends Command>(cmd: C, data: RequestOf<C>): void {
 /** Whether the answer to such a request is still to come. Where some of them do more than ask, questions don't count. */
 export const awaits = (cmd: Command): boolean => CSSocket.getInstance().awaits(cmd);
 
-/** Calls back once the server is done with all that was sent so far, whatever came of it; never over a new connection. */
-export const whenDone = (callback: () => void): boolean => CSSocket.getInstance().whenDone(callback);
+/** Calls back once the server is done with all that was sent so far, see `CSSocket.whenDone`. */
+export const whenDone = (callback: () => void, isPatient?: boolean): boolean =>
+  CSSocket.getInstance().whenDone(callback, isPatient);
 
 /** Gives a service the methods that send the messages of a table. */
 export function defineSenders(service: object, table: MessageTable, deliver: typeof send = send): void {

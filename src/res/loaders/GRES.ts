@@ -30,7 +30,7 @@ export class GRES {
         if (value === null && GRES.patient && number < tries) clock.once(500 * number, () => attempt(number + 1));
         else callback.call(owner, value as never, address);
       };
-      res.awaitResByUrl(address, answer, null, kind, PRIORITY);
+      res[GRES.patient ? 'awaitResByUrl' : 'getResByUrl'](address, answer, null, kind, PRIORITY);
     };
     attempt(1);
   }
