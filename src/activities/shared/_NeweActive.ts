@@ -73,7 +73,7 @@ export class _NeweActive extends Base {
         this.judgeTrial();
         break;
       case 12413:
-        Object.assign(this.goodsTasks, data);
+        Object.assign(data, Object.assign(this.goodsTasks, data));
         this.judgeTrial();
         break;
       case 12402:

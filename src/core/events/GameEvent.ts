@@ -4,6 +4,7 @@ export interface StartEvents {
   SHOW_GAME: [];
   SOCKET_CLOSE: [reason: number];
   SOCKET_CONNECT: [];
+  CATCH_UP: [];
   SOCKET_CONNECT_OUTTIME: [];
   LOGIN_REFUSED: [text: string];
   TB_SHARE_CALLBACK: [];
@@ -19,6 +20,8 @@ export const GameEvent = {
   /** Carries a reason code. */
   SOCKET_CLOSE: 'SOCKET_CLOSE',
   SOCKET_CONNECT: 'SOCKET_CONNECT',
+  /** The player is back, and what was lost has been sent again. */
+  CATCH_UP: 'CATCH_UP',
   /** All attempts to reconnect have failed. */
   SOCKET_CONNECT_OUTTIME: 'SOCKET_CONNECT_OUTTIME',
   /** The server has refused the login after a reconnect; carries the text for the player. */

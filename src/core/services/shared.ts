@@ -62,7 +62,7 @@ export function storeReply(cmd: number, reply: unknown): void {
 type Getters<C extends Command> = { readonly [K in C as `get${K}`]: () => AnswerOf<K> | null };
 interface Keeps<C extends Command> {
   keep<K extends C>(cmd: K, reply: AnswerOf<K>): void;
-  /** Like `keep`, but what this reply leaves out stays as the ones before have told it. */
+  /** Like `keep`, but what this reply leaves out stays as the ones before have told it, and is filled in for whoever hears it. */
   refill<K extends C>(cmd: K, reply: AnswerOf<K>): void;
   forgetReplies(): void;
 }
@@ -85,6 +85,7 @@ export function keeping<const T extends MessageTable, B extends new () => object
 
     refill(cmd: number, reply: unknown): void {
       this.replies[cmd] = Object.assign(this.replies[cmd] ?? {}, reply);
+      if (reply) Object.assign(reply, this.replies[cmd]);
     }
 
     forgetReplies(): void {

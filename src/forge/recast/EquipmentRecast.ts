@@ -68,7 +68,7 @@ export class EquipmentRecast extends PickingPage<Page> {
     eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.drawCost);
     eL.addNotifyEvent(GEvent.SELECTED_EQUIP_CHONGZHU, this.setRecastZb);
     eL.addNotifyEvent(GEvent.UPLOAD_EQUIP, this.empty);
-    eL.onReconnect(this.awaitResults);
+    eL.onReconnect(this.showCurrent);
     eL.atStop(this.empty);
     this.empty();
     this.resume();
@@ -79,12 +79,6 @@ export class EquipmentRecast extends PickingPage<Page> {
     const { bag } = GameService;
     const [piece] = [...bag.recastResults.keys()].flatMap((uid) => bag.getEquipByUid(uid) ?? []);
     if (piece) this.setRecastZb(piece);
-  }
-
-  /** The server tells a client that comes back what still waits. */
-  private awaitResults(): void {
-    GameService.bag.recastResults.clear();
-    this.showCurrent();
   }
 
   private empty(): void {

@@ -9,8 +9,10 @@ import { reasonText } from '@/core/net/reasonText';
 import { askForGoodAgain, requestsOf, sendAgain } from '@/core/net/sentRequests';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { whenDone } from '@/core/services/requests';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
+import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
 import { ResManager } from '@/res/pools/ResManager';
 import { UrlManager } from '@/res/urls/UrlManager';
@@ -22,10 +24,14 @@ import type { LoadModuleManager } from './LoadModuleManager';
 /** What the reconnect dialog's button does. */
 const REFRESH_GAME = 0;
 const RELOAD = 1;
+/** So long the connecting notice waits for answers at most: a server may owe some. */
+const LONGEST_CATCH_UP = 8000;
 
 /** Tells the player that the connection to the game server is lost, and tidies up when it is back. */
 export class ConnectionLoss {
   private socketTip: SocketTip | null = null;
+  /** Takes the notice away though answers are missing. */
+  private limit = 0;
 
   constructor(private readonly loader: LoadModuleManager) {
     GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.closeSocket, this);
@@ -36,6 +42,7 @@ export class ConnectionLoss {
   }
 
   closeSocket(reason: number): void {
+    clock.clear(this.limit);
     if (reason === GameEvent.TYPE_0_RELINK) {
       if (LoadConst.IS_CONNECTING && needUIPackage('common')) (this.socketTip ??= new SocketTip()).show();
     } else {
@@ -64,13 +71,20 @@ export class ConnectionLoss {
     loader.hideEventEndPanel();
     loader.hideConnetTip();
     GConst.HAS_CASTATT = false;
+    // The server tells a client that comes back what still waits.
+    GameService.bag.recastResults.clear();
     use('GameSceneManager').getInstance().mCollecter.reconnectReset();
-    this.socketTip?.hide();
+    // Blows go on falling, and whoever fights can choose nothing that was lost.
+    if (GConst.isAutoFight) this.socketTip?.hide();
+    this.limit = clock.once(LONGEST_CATCH_UP, this.goOn, this);
     GameService.battle.askStateAnew();
     GameService.myDetail.registCommand(Cmd.reqMyDetail, this.catchUp, this);
   }
 
-  /** Repeats what was lost. Waits for the player's record, from which the bag takes its currencies. */
+  /**
+   * Repeats what was lost, and asks for what has become of everything: until that is known, taps would be meant for an older
+   * screen. Waits for the player's record, from which the bag takes its currencies.
+   */
   private catchUp(): void {
     const { myDetail, scene } = GameService;
     myDetail.removeRegistOf(Cmd.reqMyDetail, this.catchUp, this);
@@ -78,6 +92,12 @@ export class ConnectionLoss {
     sendAgain(lost);
     scene.repeatEntry();
     Scope.askAgain([...lost, ...requestsOf(askForChanges)]);
+    whenDone(() => this.goOn());
+  }
+
+  private goOn(): void {
+    clock.clear(this.limit);
+    this.socketTip?.hide();
   }
 
   /** Replaces the connecting notice, which would take the taps on the dialog's button. */
@@ -103,6 +123,7 @@ function fetchGrounds(): void {
 
 /** Asks for what the server tells only when it changes: the news may be lost, and windows don't ask for all of it. */
 function askForChanges(): void {
+  GameEventDispatcher.notify(GameEvent.CATCH_UP);
   askForGoodAgain();
   const { myDetail, treasure } = GameService;
   if (treasure.taskInfo) treasure.getTaskReward();

@@ -1,9 +1,11 @@
 import { eventLister } from '@/core/events/eventLister';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
-import { onlyAsks } from '@/core/net/messages';
+import { type Command, type NoticeCallback, type NoticeOf, onlyAsks } from '@/core/net/messages';
 import { requestsOf, type SentRequest, sendAgain } from '@/core/net/sentRequests';
 import { type Registry, use } from '@/core/registry';
+import type { BaseService } from '@/core/services/BaseService';
+import { awaits, whenDone } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 import { type Callback, Ev } from '@/engine/events';
 import type { UIObject } from '@/engine/ui';
@@ -107,10 +109,32 @@ export class Scope extends eventLister {
     if (this.effectKeys.delete(key)) use('EffectManager').removeLoopEffect(key);
   }
 
-  /** Runs each time that the player is back after a lost connection. What the owner has asked is asked again anyway. */
+  /**
+   * Runs each time that the player is back after a lost connection, once what was lost has been sent again. What the owner
+   * has asked is asked again anyway.
+   */
   onReconnect(callback: () => void): void {
-    GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, callback, this.owner);
-    this.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, callback, this.owner));
+    GameEventDispatcher.regist(GameEvent.CATCH_UP, callback, this.owner);
+    this.atStop(() => GameEventDispatcher.remove(GameEvent.CATCH_UP, callback, this.owner));
+  }
+
+  /**
+   * As `addServicCommand`, for records of what the player chooses here and saves at once with `change`. One that comes while a
+   * later save is on its way is older than the choice, and only counts if the server is done with that without another.
+   */
+  addChoices<C extends Command, S extends BaseService>(
+    cmd: C,
+    callback: NoticeCallback<C, S>,
+    service: S,
+    change: Command = cmd,
+  ): void {
+    let early: NoticeOf<C, S> | null = null;
+    const hear = (...record: NoticeOf<C, S>): void => {
+      early = awaits(change) ? record : null;
+      if (early) whenDone(() => early && this.started && hear(...early));
+      else callback.apply(this.owner, record);
+    };
+    this.addServicCommand<C, S>(cmd, hear, service);
   }
 
   /** Runs once a finger has rested that long on the object. A tap on it counts besides. */
