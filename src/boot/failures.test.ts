@@ -154,25 +154,36 @@ test('a login that is refused after a lost connection ends in the dialog that re
   expect(reloaded).toHaveBeenCalledOnce();
 });
 
-test('a login after a lost connection that is never answered, or finds no role, ends in the same dialog', async () => {
+test('a login after a lost connection is awaited and tried again; one that finds no role ends in the same dialog', async () => {
   await launch();
   await start();
   await inGame();
   const { loginHandlers } = await import('#server/api');
-  const { LoginServerLayer } = await import('./login/LoginServerLayer');
   const handlers = { ...loginHandlers };
-  for (const [cmd, answer, text] of [
-    [1300, undefined, '网络不给力'],
-    [1301, { list: [] }, '账号登录异常'],
-  ] as const) {
+  const relogin = (cmd: number, answer?: object) => {
     loginHandlers[cmd] = () => answer;
     game.server.stop();
     game.server.start();
-    await shows(text);
-    expect(game.sees('正在连接服务器')).toBe(false);
-    Object.assign(loginHandlers, handlers);
-  }
-  expect(LoginServerLayer.isPlaying).toBe(true);
+  };
+  relogin(1300);
+  await game.advance(30_000);
+  expect([game.sees('网络不给力'), game.sees('正在连接服务器')]).toEqual([false, true]);
+  Object.assign(loginHandlers, handlers);
+  await comes('the player is back', () => !game.sees('正在连接服务器'));
+  relogin(1301, { list: [] });
+  await shows('账号登录异常');
+  expect(game.sees('正在连接服务器')).toBe(false);
+});
+
+test('a connection that stays lost while the game loads is reported', async () => {
+  await launch();
+  await start();
+  const { MainLoadingView } = await import('./game/MainLoadingView');
+  await comes('the loading screen shows', () => MainLoadingView.isShowing);
+  game.server.stop();
+  await shows('网络不给力');
+  await game.tap(RELOAD);
+  expect(reloaded).toHaveBeenCalledOnce();
 });
 
 test.each([

@@ -74,6 +74,19 @@ test('currencies that came while the line was cut are there afterwards', async (
   expect(GameService.bag.getItemcountByid(EMBLEM)).toBe(66 + 150);
 });
 
+test('the notice stays until the screen knows what has changed', async () => {
+  const isTold = () => game.sees('正在连接服务器');
+  const { ms } = latency;
+  latency.ms = 1500;
+  cut(3000);
+  await game.until(isTold, 'the notice comes');
+  player.gain([[EMBLEM, 7]]);
+  await game.until(() => !isTold(), 'the notice goes', 60_000);
+  expect(GameService.bag.getItemcountByid(EMBLEM)).toBe(66 + 150 + 7);
+  await game.advance(3000);
+  latency.ms = ms;
+});
+
 test('characters, pets, the quest, letters and payments are as they have become while the line was cut', async () => {
   const { js_id, level } = ownedRoles(player)[0]!;
   const { uid } = Object.values(pets(player)).find(({ useing }) => !useing)!;

@@ -22,13 +22,15 @@ import type { LoginServerLayer } from './LoginServerLayer';
 import { lastServerKey } from './ServerChoice';
 
 const AGAIN = 100;
-/** After so long without an answer the player is told. It may still come. */
+/** After so long without an answer, whoever isn't in the game yet is told. It may still come. */
 const PATIENCE = 10_000;
 const MINI_GAME = 'korvanil_wx';
 /** The content version of a test launch without one. */
 const ANY_VERSION = 99_999;
 
 const maintenance = (): string => GetTextUtil.gettext('服务器正在维护中。在维护完成之后，请您重新启动游戏进行更新。');
+
+const unreachable = (): string => GetTextUtil.gettext('网络不给力，请检查网络连接后重试');
 
 const accountError = (): string => GetTextUtil.gettext('账号登录异常，请重新打开游戏！');
 
@@ -70,6 +72,7 @@ export class LoginLink {
   bind(): void {
     this.socket.regist(Ev.CONNECT, this.onConnectGameServer, this);
     this.socket.regist(Cmd[1303], this.onDismissal, this);
+    GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT_OUTTIME, this.onGivenUp, this);
   }
 
   unbind(): void {
@@ -80,6 +83,7 @@ export class LoginLink {
     this.socket.remove(Cmd[1300], this.onLoginToGameServer, this);
     this.socket.remove(Cmd[1301], this.onGetRoleList, this);
     this.socket.remove(Cmd[1304], this.handleCallback, this);
+    GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT_OUTTIME, this.onGivenUp, this);
   }
 
   connectGameServer(ip: string, port: number | string, force: boolean): void {
@@ -89,6 +93,11 @@ export class LoginLink {
 
   private onConnectGameServer(): void {
     this.loginToGameServer();
+  }
+
+  /** The game and the login screen have notices of their own; between them there is only the loading screen. */
+  private onGivenUp(): void {
+    if (hasLeftLogin() && !use('LoginServerLayer').isPlaying) refuse(unreachable());
   }
 
   private onDismissal(_cmd: number, _type: number, data: { reason: number | string }): void {
@@ -179,9 +188,11 @@ export class LoginLink {
 
   private expectAnswer(): void {
     clock.clear(this.silence);
+    // In the game the client goes on trying, behind a notice.
+    if (use('LoginServerLayer').isPlaying) return;
     this.silence = clock.once(PATIENCE, () => {
       this.isLate = true;
-      refuse(GetTextUtil.gettext('网络不给力，请检查网络连接后重试'));
+      refuse(unreachable());
     });
   }
 

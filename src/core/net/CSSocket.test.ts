@@ -4,6 +4,7 @@ import { Ev } from '@/engine/events';
 import { Socket } from '@/engine/Socket';
 import { GameEvent } from '../events/GameEvent';
 import { GameEventDispatcher } from '../events/GameEventDispatcher';
+import { LoadConst } from '../launch/LoadConst';
 import { provide, type Registry } from '../registry';
 import { CSSocket } from './CSSocket';
 import { frameAnswer } from './codec';
@@ -257,13 +258,25 @@ describe('a request that is sent once for each answer', () => {
   test.each([
     ['a heartbeat', inTurn(hearBeat), 1],
     ['a change of goods', inTurn(() => hear(1711, {})), 1],
-    ['both', inTurn(hearBeat, () => hear(1711, {})), 2],
-  ])('what names no answer can be sent again after %s', (_what, happen, times) => {
-    request(904);
-    happen();
-    request(904);
-    expect(sent(904)).toBe(times);
-  });
+    ['both', inTurn(hearBeat, () => hear(1711, {})), 1],
+    [
+      'both at once',
+      inTurn(
+        () => link().push(frameAnswer(1711, {}), frameAnswer(1401, { time: 1 })),
+        () => clock.advance(260),
+      ),
+      2,
+    ],
+    ['a heartbeat and a second', inTurn(hearBeat, second), 2],
+  ])(
+    'what names no answer can be sent again after a change of goods only on a quick line: %s',
+    (_what, happen, times) => {
+      request(904);
+      happen();
+      request(904);
+      expect(sent(904)).toBe(times);
+    },
+  );
 
   test('whoever waits for the end hears of it with the answers', () => {
     const ends: string[] = [];
@@ -337,6 +350,7 @@ test('a lost link takes its queue and half a frame with it, and comes back after
 });
 
 test('a link that swallows everything is replaced after 20 s, but not because the page has slept', () => {
+  LoadConst.IS_CONNECTING = true;
   const old = link();
   socket.sendData(1408);
   clock.advance(15_000);
@@ -348,6 +362,16 @@ test('a link that swallows everything is replaced after 20 s, but not because th
   expect(link()).toBe(old);
   socket.sendData(1408);
   clock.advance(23_000);
+  expect(link()).not.toBe(old);
+  LoadConst.IS_CONNECTING = false;
+});
+
+test('a login may take a minute', () => {
+  const old = link();
+  socket.sendData(1408);
+  clock.advance(55_000);
+  expect(link()).toBe(old);
+  clock.advance(10_000);
   expect(link()).not.toBe(old);
 });
 
@@ -389,6 +413,9 @@ test('what has to arrive is sent again until the server is done with it, and cla
   link().push(frameAnswer(1401, { time: 1 }));
   clock.advance(1100);
   expect(reconnect()).toEqual([]);
+  // It may be what the server ends the connection for.
+  send(912, {});
+  expect([1, 2, 3, 4, 5].map(() => reconnect().length)).toEqual([1, 1, 1, 1, 0]);
 });
 
 test('a link that was made by hand while a reconnect waited stays', () => {

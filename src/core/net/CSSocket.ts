@@ -25,6 +25,8 @@ const PAYMENT_PAUSE = 60_000;
 const MOST_UNHEARD = 200;
 /** A server that owes a word for so long can't be reached over this connection, though nothing has closed it. */
 const LONGEST_SILENCE = 20_000;
+/** Before the player has entered the game it answers nothing but the login, for which it may take its time. */
+const LONGEST_LOGIN = 60_000;
 
 /** The one connection to the game server: framed JSON requests out, queued messages to listeners once a frame. */
 export class CSSocket {
@@ -251,7 +253,8 @@ export class CSSocket {
     // A long gap between frames doesn't count as silence of the server: the client itself stood still.
     if (dt > LONGEST_GAP && CSSocket.TIME_HEARTH_SC_LAST > 0) CSSocket.TIME_HEARTH_SC_LAST += dt;
     if (this.silence !== null) this.silence += Math.min(dt, LONGEST_GAP);
-    if (this.silence! > LONGEST_SILENCE) {
+    const isLoggingIn = this.getIsconnected() && !LoadConst.IS_CONNECTING;
+    if (this.silence! > (isLoggingIn ? LONGEST_LOGIN : LONGEST_SILENCE)) {
       this.silence = null;
       this.closeConnect();
     }

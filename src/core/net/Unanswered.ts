@@ -20,18 +20,20 @@ interface Sent {
   isPatient?: boolean;
   /** A heartbeat that was sent later is answered: nothing waits for this one beyond that time. */
   until?: number;
-  /** It names no answer, and goods have changed since. */
+  /** It names no answer, and goods have changed at once. */
   hasChanged?: boolean;
 }
 
 /** Reports such as steps get no answer: older ones make room, since a busy player's next heartbeat may be far. */
 const MOST = 200;
-/** Milliseconds within which two taps are a double tap, which means one. */
+/** Milliseconds within which two taps are a double tap, which means one. Goods that change so soon are those it asked for. */
 const DOUBLE_TAP = 250;
 /** A heartbeat may be answered while what was sent before it, such as a purchase, still waits for its turn. */
 const LATE = 1000;
 /** A heartbeat that is older will get no answer: the next one tells of another. */
 const LOST_BEAT = 5000;
+/** What so many connections in a row have lost may be what the server ends them for. */
+const MOST_LOSSES = 5;
 
 /** The player's goods have changed: his record, a container, a currency. */
 const CHANGES: readonly number[] = [Cmd[1401], Cmd[1711], Cmd[1715]];
@@ -48,12 +50,15 @@ function nextOf(cmd: Command, data: SentRequest['data']): SentRequest | undefine
 
 /**
  * What was sent over this connection and waits for its answer. An answer strikes off the first request that it fits. The next
- * heartbeat's answer ends what was refused in silence, a second later; what names no answer at once if goods have changed.
+ * heartbeat's answer ends what was refused in silence or names no answer, a second later; the latter at once on a line so
+ * quick that its goods have changed by then.
  */
 export class Unanswered {
   private sent: Sent[] = [];
   /** What has to be sent over the next connection. */
   private lost: SentRequest[] = [];
+  /** What was lost and has been sent again. */
+  private repeated: readonly SentRequest[] = [];
   /** The last request that is sent `once`, and when it was. */
   private last = { key: '', at: 0 };
 
@@ -78,7 +83,8 @@ export class Unanswered {
     if (!answers) return;
     const key = isSentOnce(cmd, data) ? keyOf(cmd, data) : undefined;
     const isQuestion = questionOf(cmd, data) !== undefined && onlyAsks(cmd, data);
-    this.sent.push({ cmd, answers, key, isQuestion, next: nextOf(cmd, data), at: clock.now });
+    const next = this.repeated.find((one) => one.cmd === cmd && one.data === data) ?? nextOf(cmd, data);
+    this.sent.push({ cmd, answers, key, isQuestion, next, at: clock.now });
     if (this.sent.length > MOST) this.sent.shift();
     if (key) this.last = { key, at: clock.watched };
   }
@@ -106,8 +112,8 @@ export class Unanswered {
     const at = this.sent.findIndex((one) => one.answers.includes(cmd));
     if (at >= 0) this.sent.splice(at, 1);
     if (!CHANGES.includes(cmd)) return;
-    const open = this.sent.find((one) => one.key && !one.answers.length && !one.hasChanged);
-    if (open) open.hasChanged = true;
+    const open = this.sent.find((one) => one.key && !one.answers.length);
+    if (open && clock.now - open.at < DOUBLE_TAP) open.hasChanged = true;
   }
 
   /** After the listeners have got it. */
@@ -118,14 +124,19 @@ export class Unanswered {
   }
 
   forget(): void {
-    for (const { next } of this.sent) if (next) this.lost.push(next);
+    for (const { next } of this.sent) {
+      if (!next) continue;
+      next.losses = (next.losses ?? 0) + 1;
+      if (next.losses < MOST_LOSSES) this.lost.push(next);
+    }
     this.sent = [];
     this.last.key = '';
   }
 
   /** What has to be sent now that the player is back. */
   takeLost(): readonly SentRequest[] {
-    return this.lost.splice(0);
+    this.repeated = this.lost.splice(0);
+    return this.repeated;
   }
 
   private hearBeat(): void {

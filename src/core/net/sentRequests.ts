@@ -4,7 +4,12 @@ import type { Command, RequestOf } from './messages';
 export interface SentRequest {
   cmd: Command;
   data: RequestOf<Command> | null | undefined;
+  /** How many connections in a row have lost it. */
+  losses?: number;
 }
+
+/** Equal requests are one. */
+const keyOf = ({ cmd, data }: SentRequest): string => JSON.stringify([cmd, data]);
 
 /**
  * Runs `act` and returns the requests that it has made, also those made without a connection. A call of `requestsOf`
@@ -26,12 +31,11 @@ export function requestsOf(act: () => void, isOwnAffair = false): readonly SentR
   return sent;
 }
 
-/** By what they say: equal ones are one. */
 const standing = new Map<string, SentRequest>();
 
 /** The questions that `ask` sends are asked again after each lost connection, whichever screens are open. */
 export function askForGood(ask: () => void): void {
-  for (const request of requestsOf(ask)) standing.set(JSON.stringify(request), request);
+  for (const request of requestsOf(ask)) standing.set(keyOf(request), request);
 }
 
 export const askForGoodAgain = (): void => sendAgain([...standing.values()]);
@@ -40,10 +44,10 @@ export const askForGoodAgain = (): void => sendAgain([...standing.values()]);
 export function sendAgain(requests: readonly SentRequest[], sent: readonly SentRequest[] = []): void {
   const different = new Map<string, SentRequest>();
   for (const request of requests) {
-    const key = JSON.stringify(request);
+    const key = keyOf(request);
     different.delete(key);
     different.set(key, request);
   }
-  for (const request of sent) different.delete(JSON.stringify(request));
+  for (const request of sent) different.delete(keyOf(request));
   for (const { cmd, data } of different.values()) CSSocket.getInstance().sendData(cmd, CSSocket.DATATYPE_JSON, data);
 }
