@@ -2,7 +2,7 @@ import { createCanvas } from '@napi-rs/canvas';
 import type { Texture } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from './clock';
-import { TRIES } from './download';
+import { TRIES, Unreachable } from './download';
 import { listen } from './events';
 import { type GroupEvent, ResEv, ResourceManager } from './res';
 import type { SpriteSheet } from './SpriteSheet';
@@ -150,6 +150,30 @@ test('who awaits a file gets it once its server can be reached again; who asks f
     ['天', 'r/note.txt'],
   ]);
   expect(res.stats).toMatchObject({ cached: 2, loading: 0, waiting: 0 });
+});
+
+test('a broken file is asked for now and then, however many others arrive, and at once when the line is back', async () => {
+  const clock = setClock(new ManualClock());
+  const { fetch } = res;
+  let tries = 0;
+  res.fetch = async (address) => {
+    if (address !== 'bad') return fetch(address);
+    tries++;
+    throw new Unreachable('status 503');
+  };
+  res.awaitResByUrl('bad', () => {}, null, 'text');
+  for (let second = 0; second < 62; second++) {
+    res.getResByUrl('r/note.txt', () => {}, null);
+    await new Promise((done) => setImmediate(done));
+    res.destroyRes('r/note.txt');
+    clock.advance(1000);
+  }
+  expect(tries).toBeGreaterThan(TRIES);
+  expect(tries).toBeLessThanOrEqual(13 * TRIES);
+  expect(res.isLate('bad')).toBe(true);
+  tries = 0;
+  res.tryAgain();
+  expect([tries, res.isLate('bad')]).toEqual([1, false]);
 });
 
 test('at most six loads run at once, the wanted ones first', async () => {

@@ -54,6 +54,9 @@ export const ResEv = {
   ITEM_ERROR: 'res:itemError',
 } as const;
 
+/** Milliseconds between two tries at a file whose server can't be reached: there may be many players, and many such files. */
+const PROBE_PAUSE = 5000;
+
 interface Waiter {
   (value: unknown, failed?: boolean): void;
   /** Hears nothing of a server that can't be reached, and waits on. */
@@ -69,6 +72,8 @@ interface Entry {
   waiters: Waiter[];
   /** Destroyed before it had arrived: those who wait still get it, the cache doesn't keep it. */
   dropped: boolean;
+  /** Its server couldn't be reached, and it's asked for again now and then. */
+  isLate: boolean;
 }
 
 interface GroupLoad extends GroupEvent {
@@ -108,6 +113,8 @@ export class ResourceManager extends Dispatcher {
   private readonly waiting: Entry[] = [];
   /** Whose server couldn't be reached, and that somebody waits for all the same. */
   private readonly unreached: Entry[] = [];
+  /** Timer of the next try at one of them; 0 for none. */
+  private probe = 0;
   private readonly processors = new Map(Object.entries(standardProcessors(this)));
   private loading = 0;
 
@@ -211,7 +218,7 @@ export class ResourceManager extends Dispatcher {
 
   /**
    * As `getResByUrl`, for what is still wanted when it comes late: a server that can't be reached is no answer, and the
-   * file is asked for again until there is one, or until it's destroyed.
+   * file is asked for again until there is one, or until it's destroyed. Meanwhile it `isLate`.
    */
   awaitResByUrl(
     address: string,
@@ -223,6 +230,20 @@ export class ResourceManager extends Dispatcher {
     const waiter: Waiter = (value) => callback.call(owner, value as never, address);
     waiter.isPatient = true;
     this.request(this.itemAt(address, type), priority, waiter);
+  }
+
+  /** The file is awaited, but nobody knows when its server can be reached: nothing else should wait for it. */
+  isLate(address: string): boolean {
+    return this.entries.get(address)?.isLate === true;
+  }
+
+  /** The line is back: asks for all that couldn't be reached. */
+  tryAgain(): void {
+    for (const entry of this.unreached.splice(0)) {
+      entry.isLate = false;
+      this.queue(entry);
+    }
+    this.startNext();
   }
 
   /**
@@ -282,12 +303,13 @@ export class ResourceManager extends Dispatcher {
       waiter?.(entry.value);
       return;
     }
-    if (entry && this.unreached.includes(entry)) this.tryAgain();
+    // Whoever wants an answer gets one; the others know that it is late.
+    if (entry && !waiter?.isPatient) this.retry(entry);
     if (!entry) {
-      entry = { item, value: null, state: 'waiting', priority, waiters: [], dropped: false };
+      entry = { item, value: null, state: 'waiting', priority, waiters: [], dropped: false, isLate: false };
       this.entries.set(item.url, entry);
       this.queue(entry);
-    } else if (entry.state === 'waiting' && entry.priority < priority) {
+    } else if (this.waiting.includes(entry) && entry.priority < priority) {
       entry.priority = priority;
       this.waiting.splice(this.waiting.indexOf(entry), 1);
       this.queue(entry);
@@ -303,13 +325,21 @@ export class ResourceManager extends Dispatcher {
     this.waiting.splice(at, 0, entry);
   }
 
-  private tryAgain(): void {
-    for (const entry of this.unreached.splice(0)) this.queue(entry);
+  private retry(entry: Entry): void {
+    const at = this.unreached.indexOf(entry);
+    if (at < 0) return;
+    this.unreached.splice(at, 1);
+    this.queue(entry);
+  }
+
+  /** One of those that couldn't be reached feels its way. */
+  private feelWay(): void {
+    this.probe = 0;
+    if (this.unreached[0]) this.retry(this.unreached[0]);
+    this.startNext();
   }
 
   private startNext(): void {
-    // One at a time feels its way while nothing else is fetched.
-    if (!this.loading && !this.waiting.length && this.unreached.length) this.waiting.push(this.unreached.shift()!);
     while (this.loading < this.maxLoading && this.waiting.length) {
       const entry = this.waiting.shift()!;
       const { item } = entry;
@@ -339,9 +369,12 @@ export class ResourceManager extends Dispatcher {
     entry.waiters = waiters.filter(waitsOn);
     entry.value = failed || value === EMPTY_FILE ? null : value;
     entry.state = entry.waiters.length ? 'waiting' : 'ready';
-    if (entry.waiters.length) this.unreached.push(entry);
+    const wasLate = entry.isLate;
+    entry.isLate = entry.waiters.length > 0;
+    if (entry.isLate) this.unreached.push(entry);
     else if (failed) this.entries.delete(entry.item.url);
-    if (!isUnreached) this.tryAgain();
+    if (wasLate && !isUnreached) this.tryAgain();
+    if (this.unreached.length) this.probe ||= clock.once(PROBE_PAUSE, this.feelWay, this);
     for (const waiter of waiters) if (!waitsOn(waiter)) this.tell(() => waiter(entry.value, failed));
     if (!failed && entry.dropped) this.drop(entry.item.url);
     this.startNext();

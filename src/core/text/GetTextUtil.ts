@@ -79,12 +79,17 @@ export class GetTextUtil {
     const take = (data: CatalogueData | null) => {
       if (data) catalogue.load(DOMAIN, data);
       GetTextUtil.version++;
+    };
+    const goOn = (data: CatalogueData | null) => {
+      take(data);
       if (--GetTextUtil.loading === 0) for (const callback of GetTextUtil.waiting.splice(0)) callback();
+      // What is shown by then stays as it is.
+      if (!data) res.awaitResByUrl(FOLDER + file, take, null, 'json');
     };
     const ask = (answer: typeof take) => res.getResByUrl(FOLDER + file, answer, null, 'json');
     // Ask twice: on a slow line the client's scripts, which load at the same time, may let the first try run out of
     // time.
-    ask((data) => (data ? take(data) : ask(take)));
+    ask((data) => (data ? goOn(data) : ask(goOn)));
   }
 
   static loadPngJson(): void {

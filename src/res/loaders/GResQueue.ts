@@ -21,7 +21,7 @@ export interface QueueEntry {
   distance: number;
 }
 
-/** Loads at a time. The engine allows more, which are left to the windows. */
+/** Loads at a time, without those that are late. The engine allows more, which are left to the windows. */
 const LANES = 4;
 
 /** Loads a few pictures at a time, fresh ones before those that have failed. */
@@ -31,7 +31,7 @@ export class GResQueue {
   protected entries: QueueEntry[] = [];
   protected time_lastMsg = 0;
   private readonly running = new Set<string>();
-  /** Timers: of the next check while a map is being switched, and of the next try of a failed picture. */
+  /** Timers: of the next check while a map is being switched or all lanes are taken, and of the next try of a failed picture. */
   private loading = -1;
   private retrying = 0;
 
@@ -101,7 +101,7 @@ export class GResQueue {
 
   /** The first that hasn't failed yet, else the one with the fewest failures. */
   private choose(): QueueEntry | null {
-    if (this.running.size >= LANES) return null;
+    if ([...this.running].filter((address) => !res.isLate(address)).length >= LANES) return null;
     let best: QueueEntry | null = null;
     for (const entry of this.entries) {
       if (this.running.has(entry.address)) continue;
@@ -121,6 +121,8 @@ export class GResQueue {
       }
       this.start(entry);
     }
+    // Those under way may turn out to be late.
+    if (this.running.size >= LANES) this.lookAgain();
   }
 
   /** While a map is being switched nothing is fetched; it looks again later. */
@@ -130,9 +132,13 @@ export class GResQueue {
       projUtils.showTip(GetTextUtil.gettext('地图加载中 , 稍候'));
       this.time_lastMsg = clock.now + 5000;
     }
+    this.lookAgain();
+    return true;
+  }
+
+  private lookAgain(): void {
     clock.clear(this.loading);
     this.loading = clock.once(2000, this.nextLoad, this);
-    return true;
   }
 
   private startChosen(): void {

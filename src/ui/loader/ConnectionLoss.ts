@@ -70,6 +70,7 @@ export class ConnectionLoss {
     loader.hideEventSelectPanel();
     loader.hideEventEndPanel();
     loader.hideConnetTip();
+    res.tryAgain();
     GConst.HAS_CASTATT = false;
     // The server tells a client that comes back what still waits.
     GameService.bag.recastResults.clear();

@@ -4,6 +4,7 @@ import { BEFORE_DRAWING, clock } from '@/engine/clock';
 import { traffic } from '@/engine/download';
 import { DrawTexture } from '@/engine/effects';
 import { isOnStage } from '@/engine/onStage';
+import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { Tween } from '@/engine/Tween';
 import { UILoader, UIRoot, type UIWindow, view } from '@/engine/ui';
@@ -62,10 +63,10 @@ export function uncover(): void {
   awaited = 0;
 }
 
-/** All pictures in view have come, or can't be had. */
+/** All pictures in view have come, or can't be had for now. */
 export const hasPictures = (object: Container): boolean =>
   object instanceof UILoader
-    ? !object.isLoading
+    ? !object.isLoading || res.isLate(object.url)
     : object.children.every((child) => !child.visible || hasPictures(child));
 
 /** The window has its pictures and what else it waits for. One that is closed, hidden or covered isn't missed. */
