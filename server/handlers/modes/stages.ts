@@ -7,7 +7,6 @@ import {
   chosenCurses,
   claimChapter,
   claimGift,
-  firstOf,
   isFightable,
   offeredCurses,
   STARS,
@@ -65,16 +64,11 @@ for (const { event, ...ids } of EVENTS) {
 
   on(ids.chapter, ({ player }, { nandu }) => {
     claimChapter(player, event, nandu);
-    // The client selects the stage that each state names, so name one of the chapter that it shows.
-    const progress = stageProgress(player)[event];
-    if (stageRow(event, progress.select).nandu !== nandu) progress.select = firstOf(event, nandu);
     renew(player, ids.state, {});
   });
 
   on(ids.gift, ({ player }, { id, type }) => {
-    const stage = stageRow(event, id).id;
-    claimGift(player, event, stage, count(type, STARS.length));
-    stageProgress(player)[event].select = stage;
+    claimGift(player, event, stageRow(event, id).id, count(type, STARS.length));
     renew(player, ids.state, {});
   });
 

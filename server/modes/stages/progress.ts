@@ -68,8 +68,6 @@ const tablesOf = {
 
 export const stageRow = (event: StageEventName, id: unknown) => row(tablesOf[event].stages, id);
 const chapterRow = (event: StageEventName, nandu: unknown) => row(tablesOf[event].chapters, nandu, 'nandu');
-/** The first stage of a difficulty. */
-export const firstOf = (event: StageEventName, nandu: number): number => row(tablesOf[event].stages, nandu, 'nandu').id;
 export const settingsOf = (event: StageEventName) => row(tablesOf[event].settings, 1);
 export const guardianOf = (event: StageEventName, id: number, layer: number): number =>
   row(tablesOf[event].monsters, 10 * id + layer).monster;

@@ -86,9 +86,9 @@ export const stageMessages = partyMessages({
   /** Asks for the curses of the ruined domain and those that the player has chosen. */
   req13403: { answer: is<Curses>() },
   /** Chooses the curses under which the fog island is played; the new choice follows as 13203. */
-  req13204: { request: (set = listOf(int)) => ({ set }) },
+  req13204: { request: (set = listOf(int)) => ({ set }), answeredBy: 13203, lasting: true },
   /** Chooses the curses under which the ruined domain is played; the new choice follows as 13403. */
-  req13404: { request: (set = listOf(int)) => ({ set }) },
+  req13404: { request: (set = listOf(int)) => ({ set }), answeredBy: 13403, lasting: true },
   /** Asks for the teams of the fog island by number, from 1 on. */
   req13205: { answer: is<Record<number, StageTeam>>() },
   /** Asks for the teams of the ruined domain by number, from 1 on. */

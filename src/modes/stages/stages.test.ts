@@ -8,6 +8,7 @@ import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
 import { watch } from '#test/kit/requests';
 import { given, tap } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
 import { toNumber } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
@@ -115,24 +116,24 @@ test.each([
 });
 
 test.each([
-  ['miwuqundao', 'fogIsland', 13200, 13203],
-  ['RDomain', 'ruinedDomain', 13400, 13403],
-])(
-  '%s: each state shows the stage that the server has selected, and leaves the multiplier',
-  async (key, event, ...asks) => {
-    await put('stages.reach', 6, event);
-    await put('stages.curses', 3, event);
-    await game.open(key, 0);
-    await press('difficulties/#0', 'slot3', 'side/btn_add', 'side/btn_add');
-    const chosen = () => [textOf('side/difficulty'), textOf('side/number'), textOf('side/cost')];
-    expect(chosen()).toEqual(['入门', '3', '-30']);
-    for (const ask of asks) await game.ask(ask);
-    expect(chosen()).toEqual(['普通', '1', '-30']);
-    const prepare = vi.spyOn(use('LoadModuleManager'), 'toPrepareForBattle').mockImplementation(() => {});
-    await press('side/btn_fight');
-    expect(prepare).toHaveBeenCalledWith(expect.anything(), { nandu: 2, lvID: 6, beishu: 3 });
-  },
-);
+  ['miwuqundao', 'fogIsland', 13203],
+  ['RDomain', 'ruinedDomain', 13403],
+])('%s: the chosen stage and multiplier stay after gifts and a lost connection', async (key, event, curses) => {
+  await put('stages.fresh', event);
+  await put('stages.reach', 6, event);
+  await put('stages.curses', 3, event);
+  await game.ask(curses);
+  await game.open(key, 0);
+  expect([textOf('side/difficulty'), textOf('side/number')]).toEqual(['普通', '1']);
+  await press('difficulties/#0', 'slot3', 'side/btn_add', 'side/btn_add', 'btn_chapter', 'nandu_ty/btn_get');
+  expect(textOf('nandu_ty/btn_get/title')).toBe('已领取');
+  await press('nandu_ty/btn_close');
+  await reconnect(game);
+  expect([textOf('side/difficulty'), textOf('side/number'), textOf('side/cost')]).toEqual(['入门', '3', '-30']);
+  const prepare = vi.spyOn(use('LoadModuleManager'), 'toPrepareForBattle').mockImplementation(() => {});
+  await press('side/btn_fight');
+  expect(prepare).toHaveBeenCalledWith(expect.anything(), { nandu: 1, lvID: 3, beishu: 3 });
+});
 
 test('what is due in one event lights its own red points, and none of the other', async () => {
   const fogIsland = {
@@ -212,12 +213,19 @@ test('with slow answers every change of the teams arrives, and a lost connection
       );
     await pick('#0/n19', leader);
     await pick('#1/n19', follower);
+    await press('kzzb/list/#1/n38');
+    const field = game.find<UIInput>('kzzb/list/#1/n38')!;
+    field.enter('水系');
+    await game.ask(13205);
+    field.enter(`${field.text}300`);
+    field.blur();
     await press('kzzb/list/#0/n52', 'kzzb/list/#0/n57/#2');
     await game.advance(3000);
     await reconnect(game);
     await game.advance(3000);
     const teams = use('FogIslandData').I.get_Teams();
     expect([teams[1]!.js[2], teams[1]!.jiayuan_jz_id, teams[2]!.js[2]]).toEqual([leader, 3, follower]);
+    expect(teams[2]!.name).toBe('水系300');
     expect(Object.values(teams[3]!.js)).not.toContain(leader);
   } finally {
     latency.ms = 0;
@@ -256,7 +264,6 @@ test.each([
       latency.ms = 0;
     }
     await game.advance(1000);
-    // The choice was lost with the connection.
     const chosen = () => use(event === 'fogIsland' ? 'FogIslandData' : 'RuinedDomainData').I.S_Curses_num_buff_sel();
     expect(chosen()).toBe(1);
     await put('stages.curses', 0, event);
@@ -277,7 +284,7 @@ test('who takes on all curses has chosen as many as there are, with those for bo
   await press('buff_ty/btn_close');
 });
 
-test('a choice that nobody has touched is saved as it stands; ticks that are not saved go with the next answer', async () => {
+test('a choice of curses that nobody has touched is saved as it stands, and ticks outlast a lost connection', async () => {
   const { list } = await game.ask<{ list: number[] }>(13203);
   const data = use('FogIslandData').I;
   const both = list.find((id) => toNumber(data.stage_buff[id]!.type) === Side.both)!;
@@ -287,12 +294,16 @@ test('a choice that nobody has touched is saved as it stands; ticks that are not
   await press('btn_curse');
   const count = () => textOf('buff_ty/count');
   expect(count()).toContain(']2/');
-  await press('buff_ty/btn_close', 'btn_curse', `own/#${data.S_Curses_buff_my().findIndex(({ sel }) => !sel)}/toggle`);
+  const ticked = data.S_Curses_buff_my().findIndex(({ sel }) => !sel);
+  const { id } = data.S_Curses_buff_my()[ticked]!;
+  await press('buff_ty/btn_close', 'btn_curse', `own/#${ticked}/toggle`);
+  await reconnect(game);
   expect(count()).toContain(']3/');
-  await game.ask(13203);
-  expect(count()).toContain(']2/');
+  const line = vi.spyOn(Session.prototype, 'receive').mockReturnValue();
   await press('buff_ty/btn_close');
-  expect(sent(13204)).toEqual([{ set: [both] }, { set: [both] }]);
+  expect(sent(13204)[0]).toEqual({ set: [both] });
+  await reconnect(game, 'test', () => line.mockRestore());
+  expect((await game.ask<{ mylist: number[] }>(13203)).mylist.toSorted()).toEqual([both, both, id].toSorted());
 });
 
 test('who closes the teams or fights before a change is saved has made it all the same', async () => {
@@ -352,7 +363,7 @@ test.each(['stays', 'leaves'])(
   },
 );
 
-test('a team that changes its place takes no choices before it has arrived', async () => {
+test('while teams change places nothing is chosen for them, and who leaves too early loses none', async () => {
   await put('stages.reach', 8);
   await put('stages.curses', 3);
   await game.ask(13203);
@@ -366,10 +377,13 @@ test('a team that changes its place takes no choices before it has arrived', asy
   try {
     field.enter('先锋');
     field.blur();
+    const teams = () => use('FogIslandData').I.get_Teams();
+    const { 1: first, 2: second } = teams();
     await game.tap('kzzb/list/#0/n15');
-    await expect(game.tap(slot)).rejects.toThrow('covered');
-    await game.advance(2000);
-    expect(use('FogIslandData').I.get_Teams()[2]!.name).toBe('先锋');
+    await game.tap('kzzb/btn_close');
+    for (; teams()[2]!.name !== '先锋'; await game.advance(33)) expect(() => tapPoint(slot)).toThrow('covered');
+    await game.advance(1000);
+    expect([teams()[1]!.js, teams()[2]!.js]).toEqual([second!.js, first!.js]);
     await press(slot);
     await opens('SelectCharacterTc');
   } finally {

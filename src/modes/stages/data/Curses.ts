@@ -18,6 +18,8 @@ export class Curses {
 
   take(reply: AnswerOf<13203>): void {
     Object.assign(this, reply);
+    // Some servers send lists as objects.
+    for (const name of ['list', 'mylist'] as const) if (this[name]) this[name] = Object.values(this[name]);
   }
 
   /** What the player has chosen, until the server tells it. */

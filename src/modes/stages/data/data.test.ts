@@ -81,6 +81,13 @@ test('a curse for both sides is offered on either; the teams of a reply replace 
     { id: 3, sel: false },
   ]);
   expect([data.get_stage_buff_selScore(), data.S_Curses_num_buff()]).toEqual([250, 4]);
+  // Some servers send lists as objects.
+  data.parse_SC_Curses({ list: { 0: 1, 1: 3 }, mylist: { 0: 3 } } as never);
+  expect([data.S_Curses_buff(), data.S_Curses_buff_they()[1], data.S_Curses_num_buff_sel()]).toEqual([
+    [3],
+    { id: 3, sel: true },
+    1,
+  ]);
   data.parse_SC_Teams({ 2: { js: { 1: 5 }, pet: {} } as never });
   data.parse_SC_Teams({ 1: { js: { 1: 4 }, pet: { 2: '8' } } as never });
   expect([data.checkTeams_hasJs(5), data.checkTeams_hasJs('4'), data.checkTeams_hasPet(8)]).toEqual([

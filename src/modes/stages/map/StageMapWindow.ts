@@ -135,7 +135,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     eL.addServicCommand(messages.pass, this.showPass, party);
     eL.addServicCommand(messages.passTasks, this.zlRedPoint, party);
     eL.addServicCommand(messages.curses, this.onRedP_zz, party);
-    // Asks for the curses again, since a choice may have been lost with the connection.
+    // Another week offers other curses, and the news of them may have been lost.
     eL.onReconnect(() => requests.curses());
     requests.state();
     requests.pass();
@@ -180,16 +180,19 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     return isStart || this.event.data().checkState_list_unlock(id);
   }
 
+  /** The first state selects a stage. From then on the player does. */
   private get13200(reply: AnswerOf<13200>): void {
     this.isKnown = true;
-    if (reply.highest != null) {
-      this.data13200 = reply;
+    const isChosen = this.data13200 !== null;
+    if (reply.highest != null) this.data13200 = reply;
+    if (isChosen) this.updateWin();
+    else if (this.data13200) {
       const { stage_zhandou: stages } = this.event.tables();
       const stage = stages[reply.select];
       // The form without the first difficulty can't show a stage of it.
       const isHidden = this.offline && toNumber(stage?.nandu) < OFFLINE_START.nandu;
       this.showStage(isHidden ? stages[OFFLINE_START.stage] : stage);
-    } else if (this.data13200) this.updateWin();
+    }
   }
 
   private showStage(stage: StageRow | null | undefined): void {

@@ -59,12 +59,15 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
 
   private takeCurses(): void {
     const data = this.event.data();
+    const { offered: before } = this;
     this.offered = [data.S_Curses_buff_my(), data.S_Curses_buff_they()];
-    this.hasTicked = false;
+    // Once the player has ticked something, his ticks stay.
+    for (const [i, side] of this.hasTicked ? this.offered.entries() : []) {
+      for (const curse of side) curse.sel = before[i]!.some(({ id, sel }) => sel && id === curse.id);
+    }
     this.showTotals();
   }
 
-  /** Drops ticks that weren't saved. */
   private get13203(): void {
     this.takeCurses();
     for (const [i, list] of [this.own, this.enemy].entries()) list.show(this.offered[i]);

@@ -101,15 +101,35 @@ test('what is changed while a save is on its way stays on the screen, and is wha
   book.change(1, { js: { 1: 1, 2: 4 } });
   book.change(1, { skill: { 1: 9 } });
   book.setPlan(1, 3);
-  expect(saved()).toEqual([2]);
-  answer();
-  expect([saved(), server[1]!.skill, server[1]!.jiayuan_jz_id]).toEqual([[1], { 1: 9 }, 3]);
+  expect(server[1]).toMatchObject({ js: { 1: 1, 2: 4 }, skill: { 1: 9 }, jiayuan_jz_id: 3 });
   const old = structuredClone(server) as TeamMap;
   book.change(1, { skill: { 1: 5 } });
   book.load(old);
   expect(book.teamOf(1).skill).toEqual({ 1: 5 });
-  answer();
-  expect(book.teamOf(1).skill).toEqual({ 1: 5 });
+  while (awaited) answer();
+  expect(book.teamOf(1)).toMatchObject({ js: { 1: 1, 2: 4 }, skill: { 1: 5 }, plan: 3 });
+});
+
+test('two characters change teams, one after the other, before the first answer', () => {
+  book.change(1, { js: { 1: 1, 2: 5, 3: 3 } });
+  book.change(2, { js: { 1: 4, 2: 2, 3: 6 } });
+  // The second team can't have its new member before the first has let go.
+  expect(saved()).toEqual([2, 1, 2]);
+  while (awaited) answer();
+  expect([heroes(1), heroes(2)]).toEqual([
+    [1, 5, 3],
+    [4, 2, 6],
+  ]);
+});
+
+test('who was taken from a team and replaced before the answer does not come back to it', () => {
+  book.change(1, { js: { 1: 1, 2: 4 } });
+  book.change(1, { js: { 1: 1, 2: 2 } });
+  while (awaited) answer();
+  expect([heroes(1), heroes(2)]).toEqual([
+    [1, 2],
+    [5, 6],
+  ]);
 });
 
 test('who leaves sends all that still waits, in its order and once', () => {

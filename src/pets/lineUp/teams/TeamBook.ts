@@ -126,7 +126,7 @@ export class TeamBook {
     this.drawn(TEAMS);
   }
 
-  /** Sends all that waits, in its order, for a player who leaves before the answers come. */
+  /** Sends all that waits, in its order, before the answers come. */
   flush(): void {
     while (this.isSaving) this.saveNext();
   }
@@ -205,9 +205,11 @@ export class TeamBook {
     if (entry) this.send(entry.number, entry.team);
   }
 
+  /** What still waits goes first: the team may have members that the server knows in another one until then. */
   private save(number: number): void {
-    const waiting = this.queue.find((entry) => entry.number === number);
-    if (waiting) waiting.team = this.teams[number]!;
-    else this.send(number, this.teams[number]!);
+    this.flush();
+    // Whoever was lent is now where the player wants him.
+    this.loan = null;
+    this.send(number, this.teams[number]!);
   }
 }

@@ -140,8 +140,8 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     eL.include(this.entry);
     eL.addEvent(stage, Ev.RESIZE, this.fitRule);
     this.fitRule();
-    eL.addClick(view.m_btn_close, this.onBtn_0_close);
-    eL.addClick(view.m_btn_fight, this.onBtn_1_toFight);
+    eL.addClick(view.m_btn_close, () => this.isMoving || this.onBtn_0_close());
+    eL.addClick(view.m_btn_fight, () => this.isMoving || this.onBtn_1_toFight());
     eL.addClick(view.m_bg_ty1, () => this.showPlans(NONE));
     eL.addNotifyEvent(GEvent.SELECTED_CHARACTER, (slots: Slots) => this.takeChoice('js', slots));
     eL.addNotifyEvent(GEvent.SELECTED_PET, (slots: Slots) => this.takeChoice('pet', slots));
@@ -151,7 +151,10 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     if (!this.choice) return;
     eL.addServicCommand(event.messages.teams, this.get13205, party);
     eL.addServicCommand(event.messages.curses, this.get13203, party);
-    eL.onReconnect(() => event.ask.curses());
+    eL.onReconnect(() => {
+      event.ask.curses();
+      view.m_list.touchable = true;
+    });
     battle.req1940(0);
     event.ask.teams();
     if (event.data().S_Curses_buff_ready()) this.get13203();
@@ -185,10 +188,19 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     return params.copYtype === mode ? '' : `d:${name}: 种类异常${params.copYtype}`;
   }
 
+  /** Teams change places. Until the server has answered, who leaves would take the wrong one for the first. */
+  private get isMoving(): boolean {
+    return !this.view.m_list.touchable;
+  }
+
   /** Sends a change. What the server refuses without an answer is taken back. */
-  private submit(send: () => void): void {
+  private submit(send: () => void, done = () => {}): void {
     send();
-    whenDone(() => this.disposed || this.book.load(this.book.stored));
+    whenDone(() => {
+      if (this.disposed) return;
+      this.book.load(this.book.stored);
+      done();
+    });
   }
 
   private get13205(): void {
@@ -204,7 +216,6 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
   }
 
   private redraw(teams: readonly number[]): void {
-    if (!this.isAwaited) this.view.m_list.touchable = true;
     for (const team of teams) {
       const row = this.rows.rowAt(team - 1);
       if (row) this.itemRender_team(team, row);
@@ -264,13 +275,11 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
    */
   private move(up: boolean, number: number): void {
     const { book, event, rows } = this;
+    const { m_list: list } = this.view;
     if ((up ? number <= 1 : number >= rows.items.length) || book.isSaving) return;
-    const rest = () => this.disposed || (this.view.m_list.touchable = false);
-    const go = () => {
-      rest();
-      this.submit(() => event.move(up, number));
-    };
-    rest();
+    list.touchable = false;
+    const move = () => event.move(up, number);
+    const go = () => this.submit(move, () => (list.touchable = true));
     // A save that has to be repeated after a lost connection would otherwise reach the other team.
     if (!this.isAwaited || !whenDone(go)) go();
   }

@@ -17,7 +17,7 @@ export type TeamRow = ShownBy<typeof TEAM_ROW>;
 /** Draws a team; `element` is that of the monsters on its layer, 0 for none. */
 export function drawTeam(row: TeamRow, team: EditedTeam, name: string, element: number, pictures: Pictures): void {
   const { m_n38: nameField, m_n39: pen, m_n51: elementSign, m_n52: planButton } = row;
-  nameField.text = name;
+  if (!nameField.isFocused) nameField.text = name;
   pen.url = pictures.getUIPng('z_1');
   planButton.text = planTitle(team.plan);
   elementSign.url = element ? pictures.getUIPng(`x_${element}`) : '';
