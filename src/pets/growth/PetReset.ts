@@ -60,7 +60,7 @@ export class PetReset extends PetPopUp<ShownBy<typeof VIEW>> {
   }
 
   private confirm(): void {
-    if (awaits(Cmd[1910])) return;
+    if (awaits(Cmd[1910]) || awaits(Cmd.req1917)) return;
     const { isFirst, costItem, costAmount, question } = resetTerms(ResetKind.pet, this._currInfo?.reset ?? 0);
     if (this._recoveryCount < 1) {
       SystemAlert.showTip(gettext('当前召唤兽无法重置！'));

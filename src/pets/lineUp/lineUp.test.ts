@@ -26,7 +26,7 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
-import type { UIInput } from '@/engine/ui';
+import type { UIInput, UIList } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { wornPieces } from './presets/pieces';
 
@@ -94,6 +94,7 @@ beforeEach(() => {
 });
 
 afterEach(async () => {
+  latency.ms = 0;
   vi.restoreAllMocks();
   moduleLoader().closeAllWindow();
   storeLineUp(player, start);
@@ -104,6 +105,13 @@ afterAll(() => game.stop());
 
 describe('the line-up window', () => {
   beforeEach(() => game.open('kzzb', DUNGEON));
+
+  async function reopenWith(stored: LineUp): Promise<void> {
+    moduleLoader().closeAllWindow();
+    await game.advance(500);
+    storeLineUp(player, stored);
+    await game.open('kzzb', DUNGEON);
+  }
 
   it('saves what the pickers changed and returns to the dungeon window', async () => {
     await tap(`${MAIN}/btn_11`);
@@ -139,9 +147,9 @@ describe('the line-up window', () => {
     expect(requests(1941)).toEqual([]);
   });
 
-  it('forgets pets and skills that a later record no longer has, and asks before entering', async () => {
+  it('asks before entering without skills', async () => {
     answerWith(1941, { success: 0 });
-    await push(1940, { js: {}, pet: [], '1_skill': {} });
+    await reopenWith({ js: start.js, pet: {}, skill: {} });
     await tap(`${MAIN}/n3`);
     expect(game.sees('冒险技能尚未全部配置，是否进入地下城？')).toBe(true);
     await tap('"确定"');
@@ -162,31 +170,6 @@ describe('the line-up window', () => {
     expect(GConst.hasOpenWin).not.toContain('dxcLoading');
   });
 
-  it('keeps through a lost connection what was chosen, unless another device has changed the line-up', async () => {
-    const chosen = { ...start.js, 1: benched() };
-    const leave = async () => {
-      await tap(`${MAIN}/btn_close`);
-      await game.until(() => requests(1941).length, 'the line-up is saved');
-    };
-    await tap(`${MAIN}/btn_11`);
-    await pickCharacter(chosen[1]!);
-    await cutConnection();
-    player.session!.close();
-    const pet = { 1: start.pet[1]! };
-    storeLineUp(player, { ...start, pet });
-    await comeBack();
-    await leave();
-    expect(requests(1941)[0]).toMatchObject({ js: chosen, pet });
-  }, 20_000);
-
-  it('takes over a line-up that equals the stored one', async () => {
-    await tap(`${MAIN}/btn_11`);
-    await pickCharacter(benched());
-    await push(1940, lineUpRecord(player));
-    await tap(`${MAIN}/btn_close`);
-    expect(requests(1941)).toMatchObject([{ js: start.js }]);
-  });
-
   it('filters the characters, and keeps the filter for the next opening', async () => {
     await tap(
       `${MAIN}/btn_12`,
@@ -202,7 +185,7 @@ describe('the line-up window', () => {
   });
 
   it('lets the guided pick swap instead of doubling a character', async () => {
-    await push(1940, { js: { 1: start.js[1], 3: start.js[3] }, pet: start.pet, '1_skill': start.skill });
+    await reopenWith({ ...start, js: { 1: start.js[1]!, 3: start.js[3]! } });
     await tap(`${MAIN}/btn_12`);
     GameService.guild.notify('get1001', 1001, 3);
     await tap('SelectCharacterTc/n0/n7', `${MAIN}/btn_close`);
@@ -259,6 +242,37 @@ describe('modes', () => {
       { playing },
     ]);
     await game.advance(10_000);
+  });
+
+  it.each([
+    [1, 0],
+    [6, 9],
+  ])('mode %i has its own line-up, and keeps what was chosen through a lost connection', async (mode, playing) => {
+    const chosen = benched();
+    storeLineUp(player, { ...start, js: { 1: start.js[2]! } }, playing);
+    latency.ms = 300;
+    // As other screens do.
+    GameService.battle.req1940(9 - playing);
+    await game.open('kzzb', { ...DUNGEON, copYtype: mode });
+    latency.ms = 0;
+    await push(12911, { ...board(), role_list: { 1: chosen } });
+    await tap(`${MAIN}/btn_12`);
+    await pickCharacter(chosen);
+    await cutConnection();
+    await push(1940, lineUpRecord(player, playing));
+    await tap(`${MAIN}/btn_close`);
+    expect(requests(1941)).toMatchObject([{ js: { 1: start.js[2], 2: chosen }, playing }]);
+    storeLineUp(player, start, playing);
+  });
+
+  it('the tower sells one potion at a time', async () => {
+    await game.open('kzzb', { copYtype: 3 });
+    await push(12430, { id: -2, js: {}, carry: { 171001: 3, 190002: 1, 190003: 0 } });
+    latency.ms = 1000;
+    await tap(`${MAIN}/n44/#2/n1`, 'ModeQuestion/n1', `${MAIN}/n44/#2/n1`);
+    latency.ms = 0;
+    expect([requests(12436).length, game.find('ModeQuestion')]).toEqual([1, null]);
+    await game.advance(3000);
   });
 
   it('the tower keeps the fallen out until a potion revives them', async () => {
@@ -354,10 +368,13 @@ describe('presets', () => {
     player.session!.close();
     const theirs = { ...presets(player)[1]!, name: '平板上的' };
     presets(player)[3] = theirs;
+    storeLineUp(player, { ...start, js: { 1: benched() } });
     await comeBack();
     await tap('PresetTeamTc/n3');
     const saved = await stored();
     expect([Object.keys(saved), saved[3]!.name]).toEqual([['1', '2', '3', '4'], theirs.name]);
+    // What the screen shows.
+    expect(saved[4]!.js).toEqual(start.js);
     for (const id of [3, 4]) await game.ask(1942, { type: 2, id });
   });
 
@@ -370,9 +387,6 @@ describe('presets', () => {
       await game.advance(60);
     };
     beforeEach(() => game.advance(400));
-    afterEach(() => {
-      latency.ms = 0;
-    });
 
     it.each([
       ['a finger taps twice', 'n14', 0],
@@ -401,6 +415,56 @@ describe('presets', () => {
       const { 3: copy, 4: blank, 5: more } = await stored();
       expect([copy!.js, Object.keys(blank!.js), more]).toEqual([start.js, ['1'], undefined]);
       for (const id of [3, 4]) await game.ask(1942, { type: 2, id });
+    });
+
+    it('all that is chosen for one is saved', async () => {
+      const before = (await stored())[1]!;
+      latency.ms = 800;
+      await tap(inRow(0, 'n21'), 'SelectPetTc/n0/n7', inRow(0, 'n22'), 'SelectPetTc/n0/n7');
+      await tap(inRow(0, 'n24'), 'SelectSkillTc/n0/n5', inRow(0, 'n52'), inRow(0, 'n57/#1'));
+      await game.advance(2000);
+      latency.ms = 0;
+      const { 1: _pet, 2: _other, ...pet } = before.pet;
+      const { 1: _skill, ...skill } = before.skill;
+      expect((await stored())[1]).toEqual({ ...before, pet, skill, jiayuan_jz_id: 2 });
+      await store(1, before);
+    });
+
+    it('one that is used is the party that enters', async () => {
+      answerWith(12310, undefined);
+      const { js } = (await stored())[2]!;
+      latency.ms = 1500;
+      await tap(inRow(1, 'n16'), 'PresetTeamTc/n1', `${MAIN}/n3`);
+      await game.advance(4000);
+      expect([requests(1941).map((party) => party.js), requests(12310).length]).toEqual([[js, js], 1]);
+      latency.ms = 0;
+      await game.advance(10_000);
+    });
+
+    it('names go to those for which they are typed', async () => {
+      const type = async (index: number, name: string) => {
+        const field = game.find<UIInput>(inRow(index, 'n38'))!;
+        await touch(places[index]!);
+        for (const letter of name) {
+          if (field.isFocused) field.enter(field.text + letter);
+          await game.advance(200);
+        }
+      };
+      const before = await stored();
+      await store(3, before[2]!);
+      game.find<UIList>('PresetTeamTc/list')!.scrollToView(0);
+      const places = [0, 1].map((index) => tapPoint(inRow(index, 'n38')));
+      latency.ms = 500;
+      await type(0, '火系队伍');
+      await type(1, '水系队伍');
+      await tap(inRow(0, 'n17'), '"确定"');
+      await type(1, '风系队伍');
+      game.find<UIInput>(inRow(1, 'n38'))!.blur();
+      await game.advance(1000);
+      latency.ms = 0;
+      expect(await names()).toEqual(['水系队伍', before[2]!.name]);
+      await game.ask(1942, { type: 2, id: 3 });
+      for (const id of [1, 2]) await store(id, before[id]!);
     });
 
     it('a new name takes no tap from the buttons', async () => {
@@ -496,7 +560,7 @@ describe('presets', () => {
     await tap(inRow(0, 'n16'));
   });
 
-  it('lose nothing when the connection is cut at any step, and can be applied again', async () => {
+  it('lose nothing when the connection is cut at any step, and are on in the end', async () => {
     const owned = possessions();
     const { 1: home, 2: other } = await stored();
     const { [EYE]: eye, ...rest } = other!.equip;
@@ -518,14 +582,11 @@ describe('presets', () => {
       await tap(inRow(1, 'n16'));
       cutter.mockRestore();
       if (wasCut) await comeBack();
-      expect(possessions(), `cut after request ${step}`).toEqual(owned);
-      expect(wornPieces(), `what the client shows after request ${step}`).toEqual(wornIds());
-
-      await tap(inRow(1, 'n16'));
-      expect([wornIds(), possessions()], `applied again after request ${step}`).toEqual([wanted, owned]);
-      if (!wasCut) expect(step).toBeGreaterThan(15);
       // What was taken off an empty slot has no answer.
       await game.advance(1000);
+      expect([wornIds(), possessions()], `cut after request ${step}`).toEqual([wanted, owned]);
+      expect(wornPieces(), `what the client shows after request ${step}`).toEqual(wornIds());
+      if (!wasCut) expect(step).toBeGreaterThan(15);
 
       for (const page of [WORN, BAG] as const) {
         const goods = player.page(page) as Record<string, unknown>;

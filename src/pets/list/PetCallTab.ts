@@ -6,6 +6,7 @@ import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
@@ -139,6 +140,8 @@ export class PetCallTab extends PetPage<View, { left: string }> {
       openModule('chongwuxt', { tab1: 0, tab2 });
       return;
     }
+    // Its pet is on the way: a second contract would bring none.
+    if (this.get_pet_entry === Number(contract.entry) && awaits(Cmd[1728])) return;
     const summon = () => {
       this.get_pet_entry = Number(contract.entry);
       GameService.bag.reqUse(contract.id, 1, BAG_PAGE, 1);

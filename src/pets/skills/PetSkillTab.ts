@@ -50,6 +50,7 @@ export class PetSkillTab extends ShownPetPage<View> {
     eL.addServicCommand(Cmd[1711], this.updateItem, GameService.bag);
     eL.include(this.slots);
     this.toggleHelp(view.m_n6, view.m_txt_explain);
+    this.selected = undefined;
     this.getSkillBook();
   }
 
@@ -89,7 +90,7 @@ export class PetSkillTab extends ShownPetPage<View> {
     emptyPrompt.visible = books.length === 0;
     learn.visible = books.length > 0 && this._currInfo !== null;
     this.books.items = books;
-    this.select(books[0]);
+    this.select(books.find((book) => book === this.selected) ?? books[0]);
   }
 
   private select(book: number | undefined): void {

@@ -86,17 +86,19 @@ it('summons a pet in the place of its silhouette', async () => {
   await press('buchong1/n11', 'n13/item0');
 });
 
-it('celebrates once a pet whose summons was answered on another tab', async () => {
+it('signs one contract for a pet, and celebrates it once when that was answered on another tab', async () => {
   const [EARTH, SUMMONED] = [5, 7042];
   const kind = LocalConfig.mPet
     .dealPetArr(GameService.pet.getContainer()!, 0)
     .find((one): one is PetRow => !('uid' in one) && Number(one.element) === EARTH)!;
-  await stock(Number(kind.judge), 1);
+  await stock(Number(kind.judge), 2);
   GConst.PET_FILTER_INDEX = EARTH;
   await game.open('chongwuxt2', 0);
   await press('buchong1/n2/#1');
   latency.ms += 1000;
   await game.tap('AlertTip/n5');
+  await press('buchong1/n2/#1');
+  expect(shows('AlertTip')).toBe(false);
   await press('lanmu1');
   latency.ms -= 1000;
   await game.advance(2000);
@@ -282,6 +284,20 @@ it('refuses a lower book, replaces by a higher one, and stops asking on request'
   await press('lanmu6/btn_jx');
   expect([petOf(OWL).book_sk, shows('PetAlertTip/n17')]).toEqual([expect.stringContaining('21'), true]);
   DefConst.ALERT_LIST[DefConst.PETSKILL_ALERT] = false;
+});
+
+it('keeps the chosen book while others come and go', async () => {
+  const [first, chosen, third] = [0, 1, 2].map((i) => bookOf(i, 0));
+  for (const book of [first!, chosen!]) await stock(book, 1);
+  await open(OWL, 3);
+  const name = () => text('lanmu6/n13');
+  const initial = name();
+  await press('lanmu6/n9/#1');
+  const other = name();
+  for (const count of [1, 0]) await stock(third!, count);
+  expect(name()).toBe(other);
+  await stock(chosen!, 0);
+  expect([name(), initial === other]).toEqual([initial, false]);
 });
 
 it('studies a general skill', async () => {

@@ -2,7 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { whenDone } from '@/core/services/requests';
+import { awaits, whenDone } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
@@ -105,6 +105,7 @@ export class TowerPanel extends ModePanel {
   }
 
   private askBuy({ itemId }: Carried): void {
+    if (awaits(Cmd[12436])) return;
     use('TrialTowerCommon').I.showIconTrialTowerTip(
       gettext('是否消耗'),
       gettext('源初石[color=#D44848]*{0}[/color]购买复活药水', LocalConfig.mSLD.getZoData()?.jiage ?? 0),

@@ -2,9 +2,13 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { wornKey } from '@/config/rules/equipment';
 import { gemIn } from '@/config/rules/gems';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { type ChainStep, RequestChain } from '@/core/services/RequestChain';
+import { whenDone } from '@/core/services/requests';
 import { inlays, pooledGems, removals } from './gemMoves';
 import { EQUIPMENT_SLOTS, findPiece, inBag, isBagKnown, wornIn } from './pieces';
 import type { PresetRecord } from './presetRecords';
@@ -41,7 +45,7 @@ const isWorn = (wanted: Wanted): boolean => EQUIPMENT_SLOTS.every((slot) => worn
 /**
  * Makes a preset the player's set-up: its line-up, its equipment, and the gems of the pieces that it replaces. It outlives
  * the window that began it, and a preset that is used meanwhile waits: while pieces and gems are on their way, neither is
- * where it belongs. When an apply is cut short, everything is in the bag.
+ * where it belongs. When the connection is lost it begins anew afterwards; gems that were out of their pieces stay in the bag.
  */
 export class PresetApplier {
   private static made: PresetApplier | undefined;
@@ -51,7 +55,13 @@ export class PresetApplier {
   /** Requests for gems whose answers are due. */
   private inlaid: ReturnType<typeof inlays> = [];
   private running = false;
-  private next: PresetRecord | null = null;
+  /** The one that was used last, until it is on. */
+  private preset: PresetRecord | null = null;
+  private scene: number | undefined;
+
+  private constructor() {
+    GameEventDispatcher.regist(GameEvent.CATCH_UP, this.catchUp, this);
+  }
 
   static get I(): PresetApplier {
     return (PresetApplier.made ??= new PresetApplier());
@@ -63,8 +73,8 @@ export class PresetApplier {
 
   askGemChange(preset: PresetRecord): void {
     GameService.battle.req1941(preset.js, preset.pet, preset.skill, 0, 0);
-    if (this.running) this.next = preset;
-    else this.changeEquipment(preset);
+    this.preset = preset;
+    if (!this.running) this.changeEquipment(preset);
   }
 
   private changeEquipment(preset: PresetRecord): void {
@@ -72,32 +82,47 @@ export class PresetApplier {
     if (!isBagKnown() || !GameService.bag.canUse()) return;
     const wanted = to_ys_wear(preset);
     const misplaced = model_change(wanted);
-    const scene = sceneNow();
+    this.scene = sceneNow();
     this.running = true;
-    const goOn = () => {
-      // Ends when a run begins, which has a bag of its own.
-      if (sceneNow() !== scene) this.end();
-      else this.wear(wanted);
+    const end = () => {
+      // Without a connection it isn't over, see `catchUp`.
+      if (!CSSocket.getInstance().getIsconnected()) return;
+      if (this.preset === preset) this.preset = null;
+      this.goOn();
     };
-    if (misplaced.length === 0) goOn();
-    else use('ReplaceEquipment_mowang').I.reqClean(misplaced, goOn, this, () => this.end());
+    const wear = () => {
+      if (this.hasLeft()) {
+        end();
+        return;
+      }
+      this.changeByEquip(wanted);
+      this.changes.start(this.arrivals(wanted), end);
+    };
+    if (misplaced.length === 0) wear();
+    else use('ReplaceEquipment_mowang').I.reqClean(misplaced, wear, this, end);
   }
 
-  private wear(wanted: Wanted): void {
-    this.changeByEquip(wanted);
-    this.changes.start(this.arrivals(wanted), (end) => {
-      if (end === 'disconnected') this.next = null;
-      this.end();
-    });
+  /** A run has begun, which has a bag of its own. */
+  private hasLeft(): boolean {
+    return sceneNow() !== this.scene;
   }
 
-  private end(): void {
-    const { next } = this;
+  /** Puts on what was used meanwhile. */
+  private goOn(): void {
     this.running = false;
-    this.next = null;
     this.GemInlayObj = {};
     this.inlaid = [];
-    if (next) this.changeEquipment(next);
+    if (this.preset) this.changeEquipment(this.preset);
+  }
+
+  /** The player is back after a lost connection, and nobody knows what it has taken with it. */
+  private catchUp(): void {
+    if (!this.running) return;
+    for (const page of [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku]) GameService.bag.reqBag(page);
+    whenDone(() => {
+      if (this.hasLeft()) this.preset = null;
+      this.goOn();
+    });
   }
 
   /** One step for each change of the bag, until all is in its place. */

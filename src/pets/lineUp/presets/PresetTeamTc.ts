@@ -1,4 +1,4 @@
-import type { LineUp, Preset } from '@/battle/service/battleMessages';
+import type { Preset } from '@/battle/service/battleMessages';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { battleRule } from '@/config/rules/battleRule';
 import { wornKey } from '@/config/rules/equipment';
@@ -63,8 +63,8 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
       ...each(LAYOUT.pet_com, ({ pet, id }, slot) => moduleLoader().openSelectPetTc(slot, pet, id)),
       ...each(LAYOUT.skill_com, ({ skill, id }, slot) => moduleLoader().openSelectSkillTc(slot, skill, id)),
       ...each(LAYOUT.equip_com, (preset, slot) => this.editEquipment(preset, EQUIPMENT_SLOTS[slot - 1]!)),
-      m_n14: (preset) => this.move(preset, 'moveUp'),
-      m_n15: (preset) => this.move(preset, 'moveDown'),
+      m_n14: (preset) => this.arrange(() => this.book.moveUp(preset)),
+      m_n15: (preset) => this.arrange(() => this.book.moveDown(preset)),
       m_n16: this.use,
       m_n17: this.askDelete,
       m_n52: (_preset, _row, index) => this.showPlans(index),
@@ -102,23 +102,18 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
     const { m_n1: closeButton, m_n3: copyButton, m_n4: newButton, m_bg_ty1: background } = this._viewComp;
     background.url = this.getUIPng('bg_ty1');
     eL.addClick(closeButton, () => moduleLoader().closePresetTeamTc());
-    eL.addClick(copyButton, () => book.copyLineup(this.source));
-    eL.addClick(newButton, book.newLineup, book);
+    eL.addClick(copyButton, () => this.arrange(() => book.copyLineup(this.source)));
+    eL.addClick(newButton, () => this.arrange(() => book.newLineup()));
     eL.addClick(background, () => this.showPlans(CLOSED));
     eL.addNotifyEvent(GEvent.SELECTED_PRESET, this.useConfig);
     for (const event of [GEvent.SELECTED_PRESET_CHARACTER, GEvent.SELECTED_PRESET_PET, GEvent.SELECTED_PRESET_SKILL]) {
       eL.addNotifyEvent(event, book.selectBz, book);
     }
     eL.addNotifyEvent(GEvent.SELECTED_PRESET_EQUIP, book.selectEquip, book);
-    eL.addServicCommand(Cmd.req1940, this.get1940, battle);
     eL.addServicCommand(Cmd[1941], this.get1941, battle);
-    eL.addServicCommand(Cmd[1942], this.get1942, battle);
+    eL.addChoices(Cmd[1942], this.get1942, battle);
     // Another device may have saved presets meanwhile.
     book.request();
-  }
-
-  private get1940(record: LineUp): void {
-    this.source = { js: filled(record.js), pet: filled(record.pet), skill: filled(record['1_skill']) };
   }
 
   private get1941(answer: { success?: number } | undefined): void {
@@ -138,9 +133,9 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
     if (added >= 0) this.rows.list.scrollToView(added);
   }
 
-  /** Until the presets have changed places nothing is done with them: it would happen to the other one. */
-  private move(preset: PresetRecord, way: 'moveUp' | 'moveDown'): void {
-    this.book[way](preset);
+  /** Until the presets have found their new places nothing is done with them: it would happen to another one. */
+  private arrange(change: () => void): void {
+    change();
     if (!awaits(Cmd[1942])) return;
     this.moves++;
     this.rows.list.touchable = false;
@@ -185,7 +180,10 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   private useConfig(preset: PresetRecord | undefined): void {
-    if (preset && !TEAM_MODES.includes(this._modeType)) PresetApplier.I.askGemChange(preset);
+    if (!preset || TEAM_MODES.includes(this._modeType)) return;
+    const { js, pet, skill } = preset;
+    this.source = { js, pet, skill };
+    PresetApplier.I.askGemChange(preset);
   }
 
   private askDelete(preset: PresetRecord): void {
@@ -194,7 +192,7 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
       return;
     }
     const text = gettext('确认删除该阵容配置？');
-    const remove = () => this.book.remove(preset);
+    const remove = () => this.arrange(() => this.book.remove(preset));
     ask({ kind: DefConst.PRESET_DELETE_ALERT, text, onYes: remove });
   }
 

@@ -31,7 +31,7 @@ export function fill(slot: PresetRow['m_n21' | 'm_n18'], picture: string, frame:
 export function drawPreset(row: PresetRow, preset: PresetRecord, pictures: Pictures, status?: StatusSource): void {
   const { m_n4: number, m_n38: nameField, m_n39: pen, m_n52: planButton } = row;
   number.text = defaultName(preset.id);
-  nameField.text = '';
+  if (!nameField.isFocused) nameField.text = '';
   nameField.prompt = preset.name;
   pen.url = pictures.getUIPng('z_1');
   planButton.text = planTitle(preset.jiayuan_jz_id);

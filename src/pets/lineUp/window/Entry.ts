@@ -7,6 +7,7 @@ import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import type { UIButton } from '@/engine/ui';
@@ -165,8 +166,11 @@ export class Entry extends EntryLock {
   private get1941(answer: { success: number } | undefined): void {
     const enter = this.toPlayEeter;
     if (!answer || !enter) return;
+    const isAccepted = Number(answer.success) === ACCEPTED;
+    // It may answer an earlier save, such as that of a preset.
+    if (!isAccepted && awaits(Cmd[1941])) return;
     this.toPlayEeter = null;
-    if (Number(answer.success) === ACCEPTED) enter();
+    if (isAccepted) enter();
     else this.abort();
   }
 }

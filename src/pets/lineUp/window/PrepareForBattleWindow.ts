@@ -13,7 +13,7 @@ import type { UIButton } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { ResManager } from '@/res/pools/ResManager';
 import { ask } from '@/ui/dialogs/ask';
-import { filled, holder, MAIN_SLOT, SlotKind, type Slots, type Team } from '@/ui/roster/slots';
+import { filled, holder, MAIN_SLOT, SLOTS, SlotKind, type Slots, type Team } from '@/ui/roster/slots';
 import { AutoTest } from '@/ui/widgets/AutoTest';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -40,14 +40,10 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
   private modePanel: ModePanel | undefined;
   /** The opening animation runs. */
   private playingT = false;
-  /** The line-up has come from the server. */
+  /** The line-up has come from the server. From then on the player's choice counts. */
   private isKnown = false;
   /** The enter button was tapped before that. */
   private entersOnceKnown = false;
-  /** The next line-up record is the one that follows a lost connection. */
-  private isBack = false;
-  /** What the server has told last. */
-  private told: Partial<Record<keyof Team, string>> = {};
 
   constructor() {
     super(MAIN);
@@ -82,7 +78,6 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
       return;
     }
     this._kaizhanInfo = params;
-    this.told = {};
     const { mode, panel, args, team, entry } = this;
     if (!mode) projUtils.showTipError(`d:PrepareForBattleWindow:有个未知的玩法 ${params.copYtype}`);
     this.modePanel = mode?.panel({ panel, args, team, entry, pictures: this, close: () => this.closeWindow() });
@@ -115,10 +110,11 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     eL.addNotifyEvent(GEvent.SELECTED_CHARACTER, this.setCharacters);
     eL.addNotifyEvent(GEvent.SELECTED_PET, this.setPets);
     eL.addNotifyEvent(GEvent.SELECTED_SKILL, this.setSkills);
+    eL.addNotifyEvent(GEvent.SELECTED_PRESET, this.takePreset);
     if (!this._kaizhanInfo) return;
-    eL.addServicCommand(Cmd.req1940, this.get1940, GameService.battle);
+    // The answers to earlier questions may tell of another mode's line-up.
+    eL.addChoices(Cmd.req1940, this.get1940, GameService.battle);
     GameService.battle.req1940(this.mode?.playing ?? 0);
-    eL.onReconnect(() => (this.isBack = this.isKnown));
     for (const part of this.parts()) part.initEvent();
     if (PlatFromConst.AUTO_TEST)
       AutoTest.setMainEvent(() => this.entry.handEnter(this.mode, this.args), '点击进入副本');
@@ -155,24 +151,22 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     this.eL.after(OPENING_TIME, () => (this.playingT = false));
   }
 
-  private get1940(record: LineUp): void {
-    const { js, pet, '1_skill': skill } = record;
-    if (Object.keys(js ?? {}).length > 0 && this.isNews('js', js)) this.setCharacters(js);
-    if (this.isNews('pet', pet)) this.setPets(pet);
-    if (this.isNews('skill', skill)) this.setSkills(skill);
-    this.isBack = false;
-    moduleLoader().loadGroup_onlyLoad('dxcLoading');
+  private get1940({ js, pet, '1_skill': skill }: LineUp): void {
+    if (this.isKnown) return;
     this.isKnown = true;
-    if (!this.entersOnceKnown) return;
-    this.entersOnceKnown = false;
-    this.onEnter();
+    this.setCharacters(js);
+    this.setPets(pet);
+    this.setSkills(skill);
+    moduleLoader().loadGroup_onlyLoad('dxcLoading');
+    if (this.entersOnceKnown) this.onEnter();
   }
 
-  /** After a lost connection, what the player has chosen since the last record stays. */
-  private isNews(part: keyof Team, slots: Slots): boolean {
-    const [told, former] = [JSON.stringify(filled(slots)), this.told[part]];
-    this.told[part] = told;
-    return !this.isBack || told !== former;
+  /** A preset may have pets in places that are still locked. */
+  private takePreset({ js, pet, skill }: Team): void {
+    this.isKnown = true;
+    this.setCharacters(js);
+    this.setPets(Object.fromEntries(SLOTS.filter(isPetSlotOpen).map((slot) => [slot, holder(pet, slot)])));
+    this.setSkills(skill);
   }
 
   private setCharacters(slots: Slots): void {
