@@ -8,6 +8,7 @@ import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, settled } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { given, touch } from '#test/kit/scenes';
 import { inView } from '#test/kit/screen';
 import { forward, passMidnight } from '#test/kit/time';
@@ -122,11 +123,12 @@ test('a floor’s gift and the weekly box are taken once', async () => {
   const before = player.count(ESSENCE);
   await game.open('wuguangshenyuan', 0);
   expect([hasBadge('n29/n36/label'), hasBadge(`${MAIN}/n30`)]).toEqual([true, true]);
-  await tap('n29/n36', `${MAIN}/n62/#0`);
+  await tap('n29/n36', `${MAIN}/n62/#0`, `${MAIN}/n73`);
   await game.advance(3000);
   await tap(`${MAIN}/n30`, 'WuGuangShenYuanBox/n3');
-  // The record that follows shows the floor that the server has selected.
-  expect(game.find(`${MAIN}/m_floor`)).toMatchObject({ text: '第35层' });
+  await reconnect(game);
+  // The records that follow leave the chosen floor and multiplier alone.
+  expect([game.find(`${MAIN}/m_floor`)?.text, game.sees('-20')]).toEqual(['第34层', true]);
   GameService.copy.req12382(34);
   GameService.copy.req12382(0);
   await game.advance(500);

@@ -173,6 +173,8 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
       this.drawPartnerBadge();
     }
     this.drawCoins();
+    // Whoever comes back from the board sees here at once which run goes on: it is asked before he gives it up.
+    if (this.isWhole) this.get12900();
     party.req12900();
     playMusic();
   }

@@ -269,16 +269,22 @@ it('after a difficulty that is still locked another one can be entered at once',
 });
 
 it('whoever is on a board is asked before he gives it up, also for a difficulty that is still locked', async () => {
-  await game.play(() => setOut());
+  player().set({ dxc_tili: 100 });
+  await game.play(async () => {
+    await given('boardNodes.none');
+    await setOut();
+  });
+  const usual = latency.ms;
+  // The lobby's question is answered later than he enters.
+  latency.ms = 3000;
   await game.tap(`${BOARD}/btn_close`);
   await game.tap('QuestionPopUp/btn_right');
-  await game.advance(700);
   const sent = watch();
   await game.tap('BoardLobby/n18/#2');
-  await game.advance(700);
   await game.tap('DifficultyWindow/n12');
-  await game.advance(500 + latency.ms);
+  await game.advance(500);
   expect([names().includes('QuestionPopUp'), sent(12901)]).toEqual([true, []]);
+  latency.ms = usual;
   await game.tap('QuestionPopUp/btn_right');
   expect(sent(12901).map(({ nandu }) => nandu)).toEqual([3]);
   vi.restoreAllMocks();

@@ -204,6 +204,7 @@ export class SummonCom {
       console.error('常量表报错');
       return;
     }
+    if (data.isAsking) return;
     const left = Number(constants.shuaxin) - data.numFlash();
     if (left <= 0) {
       projUtils.showTip(gettext('今日刷新次数已消耗完毕！'));

@@ -126,9 +126,12 @@ test('two taps call one boss, also while an earlier state is on its way; a refus
   await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7');
   await game.advance(4 * latency.ms + 1100);
   expect([data.isOutdated, data.state_isCalling()]).toEqual([false, false]);
-  await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7');
-  await game.advance(2 * latency.ms);
-  expect(player.count(ticket)).toBe(tickets - 2);
+  latency.ms = 1500;
+  await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7', `${MAIN}/n8/n12`);
+  expect(game.find('buff_ty')).toBeNull();
+  latency.ms = usual;
+  await game.advance(3000);
+  expect([player.count(ticket), data.isAsking]).toEqual([tickets - 2, false]);
 });
 
 test('a boss also appears where the server answers the summon before it tells the state', async () => {
@@ -139,6 +142,8 @@ test('a boss also appears where the server answers the summon before it tells th
   const held = (['req_12570', 'req_12571'] as const).map((name) => vi.spyOn(party, name).mockReturnValue());
   data.fu_toCall();
   party.parseData(12571, 1, {});
+  // The next summon would take the place of a boss that nobody has seen.
+  data.fu_toCall();
   expect([data.state_isCalling(), held.map(({ mock }) => mock.calls.length)]).toEqual([true, [1, 1]]);
   for (const one of held) one.mockRestore();
   await put('summon.boss', 'xingHong', 4);

@@ -9,6 +9,7 @@ import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, hud, settled } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { catchToasts, watch } from '#test/kit/requests';
 import { given } from '#test/kit/scenes';
 import { passMidnight } from '#test/kit/time';
@@ -178,6 +179,8 @@ describe('the window', () => {
     hard.tiaojian = '1|1_0_999';
     await showTower(0, { nandu: -1, savedFloor: -1 });
     await game.advance(1500);
+    // What the tower asks again closes only a picker whose choice has been made.
+    await reconnect(game);
     await tap('TrialTowerHard/list/#1/picture', 'TrialTowerHard/list/#1/btn_sure', 'ModeQuestion/n14', YES);
     hard.tiaojian = tiaojian;
     expect([towerProgress(player), isOpen('TrialTowerHard')]).toMatchObject([{ nandu: 2, no_tips: 1 }, false]);

@@ -85,7 +85,7 @@ export class WuGuangShenYuan_MWin extends GameWindowE<AbyssView> {
 
   private get12380(record: AbgrundInfo): void {
     this.highest_floor = Number(record.highest) || 0;
-    this.changeFloor(Number(record.select) || 1);
+    this.changeFloor(this.chosen || Number(record.select) || 1);
     ItemCells.addredPoint(this._viewComp.m_n30, isBoxDue(record));
     if (this.box_panel?.isShowing) this.box_panel.update(record);
   }

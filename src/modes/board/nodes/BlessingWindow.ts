@@ -139,6 +139,7 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
   }
 
   private askRefresh(): void {
+    if (awaits(Cmd.req12906)) return;
     this.board.com().showDaFuWengPopSub('', '', '', REFRESH_QUESTION, () => this.send(Choice.refresh), null, this);
   }
 

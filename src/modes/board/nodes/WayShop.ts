@@ -129,6 +129,7 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
   }
 
   private askRenew(): void {
+    if (this.isTrading) return;
     this.board.com().showDaFuWengPopSub(gettext('商品刷新'), '', '', RENEW_QUESTION, this.renew, null, this);
   }
 

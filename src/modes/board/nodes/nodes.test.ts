@@ -187,6 +187,18 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect(waits()).toBe(true);
   });
 
+  it.each([
+    ['blessing', 'BlessingWindow'],
+    ['shop', 'WayShop'],
+  ])('%s: nobody is asked for another renewal before he has seen what the last one brought', async (kind, window) => {
+    await meet(kind);
+    const renew = `${window}/btn_refresh`;
+    await game.tap(renew);
+    await tapInHaste(['QuestionPopUp/btn_right', renew], () => expect(shown('QuestionPopUp')).toBeUndefined());
+    await game.tap(renew);
+    expect(shown('QuestionPopUp')).toBeDefined();
+  });
+
   it('a fight of a run that the lobby has not heard of shows what it brings', async () => {
     await game.play(async () => {
       await given('boardNodes.none');

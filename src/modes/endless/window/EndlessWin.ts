@@ -121,15 +121,19 @@ export class EndlessWin extends GameWindowE<EndlessView> {
     super.destroy();
   }
 
-  /** Draws everything; `switchedTo` is the difficulty that the player chose, if that is the cause. */
+  /**
+   * Draws everything; `switchedTo` is the difficulty that the player chose, if that is the cause. Only the first overview
+   * decides what is shown.
+   */
   private overView(switchedTo?: number): void {
     const { view, progress } = this;
     const isSwitch = switchedTo !== undefined;
-    const difficulty = switchedTo ?? getDefaultNandu(progress);
+    const isFirst = !this.isGet12450;
+    const difficulty = switchedTo ?? (isFirst ? getDefaultNandu(progress) : difficultyOf(this.selectType));
     this.isGet12450 = true;
     this.highestND = getHighestND(progress, Number(LocalConfig.mEndless.getLastPoint()?.id));
-    this.selectLevel = currentNode(progress, difficulty, isSwitch);
-    this.selectType = stageOf(this.selectLevel);
+    this.selectLevel = currentNode(progress, difficulty, !isFirst);
+    if (isFirst || isSwitch) this.selectType = stageOf(this.selectLevel);
     this.bar.show(difficultyOf(this.selectType), this.highestND);
     this.stages.show(stageStates(progress, this.selectType));
     this.showStage();

@@ -4,7 +4,7 @@ import { type Offer, TrackOffer } from '@/ui/pass/TrackOffer';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { TipMode } from '@/ui/widgets/equipment/TipItem';
 import { explain } from '@/ui/widgets/explain';
-import { looksOf, type ModePass } from './ModePass';
+import { endWith, looksOf, type ModePass } from './ModePass';
 
 class Rewards extends CommonNewItemList {
   protected override showTip(item: object): void {
@@ -24,6 +24,7 @@ export class GoldenOffer extends TrackOffer<unknown> {
     super.initEvent();
     const { messages } = this.pass;
     this.eL.addServicCommand(messages.state, this.refresh, GameService.party);
+    endWith(this.pass, this.eL, () => this.close());
     messages.ask();
   }
 

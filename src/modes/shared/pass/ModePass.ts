@@ -2,7 +2,9 @@ import type { PASS_POINTS } from '@/core/const/passPoints';
 import type { Command } from '@/core/net/messages';
 import type { ModuleKey } from '@/core/openModule';
 import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui/view';
+import type { Scope } from '@/ui/windows/Scope';
 import type { PassTables } from './data/PassTables';
 import type { PassLevel } from './passMessages';
 
@@ -87,10 +89,18 @@ export interface ModePass {
   /** The time left as a text, and the end in milliseconds of the server's clock. */
   leaveTime(): string;
   end(): number;
+  /** Until then it can be opened. */
+  close(): number;
 }
 
 /** The windows of the pass's mode. */
 export const registryOf = (pass: ModePass): PassRegistry => use(pass.registry).I;
+
+/** Ends an offer that is open when the pass closes: from then on it would sell the next one, which has the same messages. */
+export function endWith(pass: ModePass, eL: Scope, end: () => unknown): void {
+  const seconds = (pass.close() - GameService.getServerTime()) / 1000;
+  if (seconds > 0) eL.countDown(seconds, (left) => left > 0 || end());
+}
 
 export function closePass(pass: ModePass): void {
   const windows = registryOf(pass);

@@ -16,7 +16,7 @@ import { leftWord } from './data/DatedPassData';
 import type { PassLevelRow, PassRow } from './data/PassTables';
 import { expOffer } from './expOffer';
 import { showLevel } from './levelCard';
-import { looksOf, type ModePass, type PassLooks, type PassState, registryOf } from './ModePass';
+import { endWith, looksOf, type ModePass, type PassLooks, type PassState, registryOf } from './ModePass';
 
 type View = ShownBy<PassLooks['rewards']>;
 
@@ -75,6 +75,7 @@ export class RewardPage extends LazyPage<View> {
     eL.addClick(view.m_btn_all, messages.claimAll);
     eL.addServicCommand(messages.state, this.refresh, GameService.party);
     eL.atStop(() => this.countdown?.stop());
+    endWith(pass, eL, () => this.expTip?.close());
     eL.atStop(() => this.figure.release());
     messages.ask();
   }

@@ -241,7 +241,13 @@ test('either page takes the experience and its maximum from where the server and
 });
 
 // It changes the day.
-test('once a pass has closed, nothing shines for it', async () => {
+test('once a pass has closed, nothing shines for it, and what it has offered is gone', async () => {
+  await open('FuWeng');
+  await tap('btn_exp');
+  use('FuWengCom').I.showZhanlingBuyWin();
+  await game.advance(900);
+  const offers = () => ['PurchaseExpTip', 'privileges'].map((offer) => !!game.find(offer));
+  expect(offers()).toEqual([true, true]);
   const points = () =>
     Object.values({ ...PASS_POINTS.RDOMAIN, ...PASS_POINTS.XHMT }).filter((key) =>
       GameService.myDetail.redP.isAnyLit([key]),
@@ -252,5 +258,5 @@ test('once a pass has closed, nothing shines for it', async () => {
   expect(points()).not.toEqual([]);
   await game.play(passMidnight);
   await game.advance(900);
-  expect(points()).toEqual([]);
+  expect([points(), offers()]).toEqual([[], [false, false]]);
 });

@@ -50,6 +50,7 @@ const dated = (data: DatedPassData) => ({
   levelState: (id: number) => party().getlistStateById(id),
   leaveTime: () => data.leaveTime(),
   end: () => data.timeStamp_end(),
+  close: () => data.timeStamp_close(),
 });
 
 const BOARD = {
@@ -125,6 +126,7 @@ export const FOG_ISLAND_PASS: ModePass = {
   levelState: (id) => MiWuZhanlingData.I.getlistStateById(id),
   leaveTime: () => MiWuZhanlingData.I.leaveTime(),
   end: () => MiWuZhanlingData.I.timeStamp_close(),
+  close: () => MiWuZhanlingData.I.timeStamp_close(),
 };
 
 const domain = () => use('RuinedDomainData').I;
@@ -153,4 +155,5 @@ export const RUINED_DOMAIN_PASS: ModePass = {
   levelState: (id) => domain().getlistStateById(id),
   leaveTime: () => domain().leaveTime(),
   end: () => domain().timeStamp_close(),
+  close: () => domain().timeStamp_close(),
 };

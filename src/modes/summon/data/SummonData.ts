@@ -54,6 +54,8 @@ export abstract class SummonData extends withShopTables(Object) {
   protected result: SummonResult | null = null;
   /** The connection over which a summon or new affixes are on their way. */
   private asking: number | null = null;
+  /** They were answered. The next state tells whether they were granted. */
+  private isAnswered = false;
   /** What such a request changes, as it was when the last one was sent. */
   private before = '';
   /** A summon was sent, and the new boss hasn't come. */
@@ -188,22 +190,21 @@ export abstract class SummonData extends withShopTables(Object) {
     for (const event of [events.view, events.cost, events.times, events.monster]) raise(event);
   }
 
-  /** A summon or new affixes were answered. The next state tells whether they were granted. */
   keepAnswer(): void {
-    this.asking = null;
+    this.isAnswered = true;
     this.flashMsg();
   }
 
   /** Ends the wait when a state shows a change. One without a change may be older than the request. */
   private judgeRequest(): void {
-    if (this.changeable() !== this.before) {
-      this.isBossAwaited = false;
-      this.asking = null;
-    } else if (!this.isAsking) this.giveUpBoss();
+    if (this.changeable() !== this.before) this.isBossAwaited = false;
+    else if (this.isAsking && !this.isAnswered) return;
+    else this.giveUpBoss();
+    this.asking = null;
   }
 
-  /** A summon or new affixes are on their way; only one of them may be. */
-  private get isAsking(): boolean {
+  /** A summon or new affixes, or the state that tells of them, are on their way. Until then there is no other. */
+  get isAsking(): boolean {
     return this.asking === CSSocket.getInstance().socketHex;
   }
 
@@ -219,6 +220,7 @@ export abstract class SummonData extends withShopTables(Object) {
     this.giveUpBoss();
     this.before = this.changeable();
     this.asking = socket.socketHex;
+    this.isAnswered = false;
     send();
     // A refusal may come without an answer.
     socket.whenDone(() => this.isAsking && this.keepAnswer());

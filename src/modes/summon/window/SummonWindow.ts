@@ -300,7 +300,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     const { profile } = this;
     const data = profile.data();
     const constants = data.changliang();
-    if (data.checkEnd()) return;
+    if (data.checkEnd() || data.isAsking) return;
     if (!constants) {
       console.error(`= > [${profile.name}Win] 常量表报错`);
       return;

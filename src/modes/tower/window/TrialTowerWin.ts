@@ -156,6 +156,8 @@ export class TrialTowerWin extends NewUIWin<TowerView> {
     badge.visible = true;
     if (row) badge.m_xnd.url = this.getUIPng(String(row.icon1));
     badge.title = nandu < 0 ? gettext('选择难度') : (row?.tips1 ?? '');
+    // Until then the picker stays: it has no other way out.
+    if (nandu === Difficulty.notChosen) return;
     this._hardView?.destroy();
     this._hardView = null;
   }
