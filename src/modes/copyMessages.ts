@@ -107,6 +107,8 @@ export const copyMessages = messages({
     request: (type = int, beishu = int) => ({ type, beishu }),
     answer: is<Copy.DungeonsInfo>(),
     kept: 'dungeonsInfo',
+    lasting: { type: 2 },
+    asks: { type: 0 },
   },
   /** The floor of the dungeon with its events; comes on entering it and when one of them changes. */
   12312: { answer: is<Copy.DungeonsEventInfo>(), kept: 'dungeonsEventInfo' },

@@ -27,7 +27,7 @@ test('callbacks of the pause see the flag of the answer, which a refusal leaves 
     [1, 1],
     [0, '0'],
     ['-1', '1'],
-    [3, true],
+    [4, true],
     [0, 1],
   ]) {
     await receive(1423, { type, success });

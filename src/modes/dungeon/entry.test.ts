@@ -1,8 +1,11 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { gameHandlers } from '#server/api';
 import { enterPortal, leaveSettlement } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDungeon } from '#test/kit/dungeon';
 import { goHome, hud } from '#test/kit/dungeonHud';
+import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { given } from '#test/kit/scenes';
 import { GConst } from '@/core/const/GConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
@@ -106,6 +109,27 @@ describe('the dungeon window', () => {
     await press('panel/btn_start');
     expect(opened.mock.calls).toEqual([['kzzb', { copYtype: 1, canshu: { id: 3, index: 2, tiao: 1 } }]]);
     await put('dungeonEntry.cleared', 32);
+  });
+
+  test('the multiplier that was chosen last stands, though earlier ones are answered or lost meanwhile', async () => {
+    await game.open('dungeons');
+    await press('map/btn1');
+    for (let taps = 0; taps < 3; taps++) await press('panel/btn_plus');
+    latency.ms = 1200;
+    for (let taps = 0; taps < 3; taps++) await press('panel/btn_minus');
+    await game.advance(600);
+    expect(game.sees('-5')).toBe(true);
+    latency.ms = 0;
+    await game.advance(1500);
+    expect([game.sees('-5'), GameService.copy.dungeonsInfo?.beishu]).toEqual([true, 1]);
+    const store = gameHandlers[12311]!;
+    gameHandlers[12311] = ({ player }) => player.session?.close();
+    await press('panel/btn_plus');
+    gameHandlers[12311] = store;
+    await reconnect(game);
+    await game.advance(1500);
+    expect([game.sees('-10'), GameService.copy.dungeonsInfo?.beishu]).toEqual([true, 2]);
+    await press('panel/btn_minus');
   });
 
   test('the last stage begins the second cycle, in which every stage is cleared and every multiplier open', async () => {

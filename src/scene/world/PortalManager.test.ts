@@ -244,6 +244,22 @@ describe('the portal', () => {
     expect(arena.game.texts().join()).toContain('进入传送门');
   });
 
+  test('holds the map that a new connection lets run on behind its question, which ends with the floor', async () => {
+    const fly = async () => {
+      const map = arena.fly();
+      await arena.game.until(() => GameService.scene.mySceneInfo?.sceneid === map, 'the map is entered');
+    };
+    await list([slot(EventKind.portal)]);
+    await stepTo(6, 600);
+    await arena.tell(1423, { type: 0, success: 1 });
+    expect(pauses()).toEqual([3, 1]);
+    await fly();
+    expect(arena.game.texts().join()).not.toContain('进入传送门');
+    // The answer to a touch on the floor before.
+    await arena.tell(1423, { type: 3, success: 1 });
+    expect([arena.game.texts().join().includes('进入传送门'), pauses().at(-1)]).toEqual([false, 0]);
+  });
+
   test('refuses the dead, and lets the map run on', () => {
     const { portalCtrl } = GameSceneManager.I;
     expect(portalCtrl.judgePortal()).toBe(true);

@@ -28,7 +28,7 @@ declare module '@/core/events/GEvent' {
 
 /** Portals and events of dungeon, tower and endless maps: what a touch leads to, and whether the player may travel. */
 export class PortalManager extends EventField {
-  /** The tower door whose window opens once the map has paused. */
+  /** The portal that asks once the map has paused, until its question or window is answered. */
   private awaitedDoor: EventTouch | null = null;
 
   static portalDoor_End(): boolean {
@@ -47,6 +47,7 @@ export class PortalManager extends EventField {
 
   override reset(): void {
     super.reset();
+    if (this.isAsking) moduleLoader().closePortalTip();
     this.awaitedDoor = null;
   }
 
@@ -57,6 +58,11 @@ export class PortalManager extends EventField {
     projUtils.showTip(refusal);
     this.cancelPortal();
     return false;
+  }
+
+  /** Its question is open. */
+  private get isAsking(): boolean {
+    return this.awaitedDoor !== null && moduleLoader().held.isShowing('PortalTip');
   }
 
   protected onTouch(touch: EventTouch): void {
@@ -106,6 +112,8 @@ export class PortalManager extends EventField {
   }
 
   private get1423({ type, success }: AnswerOf<1423>): void {
+    // Something lets the map run on behind the question, as a new connection does.
+    if (Number(type) === Pause.resume && this.isAsking) GameService.copy.req1423(Pause.window, '打开传送门窗口');
     if (Number(type) !== Pause.portalWindow) return;
     const isGranted = Number(success) > 0;
     const isTower = this.variant === TOWER;
@@ -119,6 +127,11 @@ export class PortalManager extends EventField {
       this.awaitedDoor = null;
       GConst.CC_1423_FLAG = true;
       this.delayRemoveAutoOpen();
+      return;
+    }
+    // The floor was left meanwhile.
+    if (!this.awaitedDoor) {
+      GameService.copy.req1423(Pause.resume, '关闭传送门');
       return;
     }
     if (isTower) {
@@ -149,6 +162,7 @@ export class PortalManager extends EventField {
   }
 
   private inToPortal(): void {
+    this.awaitedDoor = null;
     if (!this.judgePortal()) return;
     this.delayRemoveAutoOpen();
     if (!PortalManager.portalDoor_End()) {
@@ -161,6 +175,7 @@ export class PortalManager extends EventField {
   }
 
   private cancelPortal(): void {
+    this.awaitedDoor = null;
     if (GConst.isPortal) return;
     GameService.copy.req1423(Pause.resume, '关闭传送门');
     QueueMgr.ins.stopForceTheOppositeDirection();

@@ -533,6 +533,8 @@ test('the handbook pays tasks and chapters, and turns back but not ahead', async
   await press('maoxianshouce_Win/btn_left_arrow');
   const done = game.find<UIProgress>('maoxianshouce_Win/bar')!.value;
   expect([game.sees('第6章'), game.sees('奖励已领取'), done]).toEqual([true, true, 0]);
+  await reconnect(game);
+  expect(game.sees('第6章')).toBe(true);
   await game.play(() => given('guides.busy'));
   await press('maoxianshouce_Win/btn_right_arrow');
   for (let i = 0; i < 4; i++) await press('maoxianshouce_Win/list/#0/lb_btn');

@@ -6,6 +6,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { whenDone } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
@@ -143,7 +144,8 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
     this.dialogue = new FirstDeathDialogue(this.line, () => {
       this.closeWindow();
       GameService.copy.req12318();
-      GameService.myDetail.myDetail.first_die = 1;
+      // Where the request gets lost, the revival is still free.
+      whenDone(() => (GameService.myDetail.myDetail.first_die = 1));
     });
     this.dialogue.start();
   }

@@ -1,5 +1,6 @@
 import { Color } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { gameHandlers } from '#server/api';
 import { dungeonPlots } from '#server/handlers/story/campaign';
 import { startGame, type TestGame } from '#test/kit';
 import { enterCampaign, followPlot, isInPlot, plotWindow, shows } from '#test/kit/campaign';
@@ -508,5 +509,23 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     await press('JuqingWindow/btn_click', 130);
     await press('JuqingWindow/btn_click', 600);
     expect([isShown(), sent(12318).length]).toEqual([false, 1]);
+  });
+
+  test('the first revival is still free when the line breaks as it is asked for', async () => {
+    await game.play(enterWithHud);
+    await put('player.has', { first_die: 0, dxc_relife: 0 });
+    await put('dungeon.die');
+    await game.until(isShown, 'the dialogue opens');
+    await game.advance(1500);
+    const revive = gameHandlers[12318]!;
+    gameHandlers[12318] = ({ player }) => player.session?.close();
+    for (let tap = 0; tap < 4 && isShown(); tap++) await press('JuqingWindow/btn_click', 1200);
+    gameHandlers[12318] = revive;
+    await reconnect(game);
+    await game.until(isShown, 'the dialogue opens again');
+    expect(isOpen('FuhuoTip')).toBe(false);
+    for (let tap = 0; tap < 4 && isShown(); tap++) await press('JuqingWindow/btn_click', 1200);
+    await game.until(() => !GameSceneManager.getPlayer()!.isDead, 'the leader stands');
+    await game.until(() => Number(player().first_die) === 1, 'it is used up');
   });
 });

@@ -325,6 +325,12 @@ describe('on the first novice map', () => {
     store().moveByID('7', 'walk', 1, 80, 100, 10, '');
     stepTo(60, 80);
     expect(tips.splice(0)).toEqual(['sayNear', 'sayNear', 'sayNear']);
+    // The way through a portal has begun there, and leads nowhere.
+    const { mCollecter } = GameSceneManager.I;
+    mCollecter.startPortal_toNext();
+    mCollecter.tick_stopPorial(1);
+    stepTo(81, 82);
+    expect(tips.splice(0)).toEqual(['sayNear']);
 
     zone.biaoqian = 'fight';
     store().createItem('', '7');

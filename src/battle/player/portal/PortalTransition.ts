@@ -249,6 +249,8 @@ export class PortalTransition {
     if (portal?.action === 'dead') portal.playAction('idle3', AvatarCons.DIR_B, false, null, null, 0, 1, null, 0);
     setPartyAlpha(1);
     GameSceneManager.avatarLayerView(true);
+    // It comes anew to the portal of a novice map, in which it still stands.
+    use('StoryItemStore').I.checkNear(Number.NaN, Number.NaN);
     SpaceTimeMgr.ins()?.battle_pause(false, true);
     this.tick_porialDone();
     showHud(true);

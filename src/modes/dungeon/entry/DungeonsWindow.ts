@@ -103,7 +103,7 @@ export class DungeonsWindow extends GameWindowE<MainView> {
     eL.addClick(panel.m_btn_minus_off, () => this.explainLimit(gettext('当前为最低倍数！')));
     eL.addClick(panel.m_btn_plus_off, () => this.explainLimit(gettext('当前为最高倍数！')));
     eL.addClick(panel.m_btn_start, this.start);
-    eL.addServicCommand(Cmd.req12311, this.get12311, GameService.copy);
+    eL.addChoices(Cmd.req12311, this.get12311, GameService.copy);
     eL.addServicCommand(Cmd.req12370, this.get12370, GameService.copy);
     eL.addServicCommand(Cmd[1401], this.showStamina, GameService.myDetail);
     this.askServer();

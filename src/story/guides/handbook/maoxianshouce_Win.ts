@@ -64,8 +64,8 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     const { eL, _viewComp: panel } = this;
     eL.loopEffect(panel.m_bg, ...MOTES);
     eL.addClick(panel.m_btn_close, this.closeWindow);
-    eL.addClick(panel.m_btn_left_arrow, () => this.turnTo(Math.max(FIRST_CHAPTER, this.chapter - 1)));
-    eL.addClick(panel.m_btn_right_arrow, () => this.turnTo(this.chapter + 1));
+    eL.addClick(panel.m_btn_left_arrow, () => this.setData(Math.max(FIRST_CHAPTER, this.chapter - 1)));
+    eL.addClick(panel.m_btn_right_arrow, () => this.setData(this.chapter + 1));
     eL.addClick(panel.m_btn_zj_jiangli, this.claimChapter);
     eL.atStop(this.sendClaim);
     eL.addClick(panel.m_btn_lessons, () => openModule('xinshouzhiyin'));
@@ -155,7 +155,8 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     }
   }
 
-  private turnTo(chapter: number): void {
+  /** Turns to a chapter, which is asked for again after a lost connection. */
+  setData(chapter: number): void {
     if (chapter > this.highest) SystemAlert.showTip(gettext('当前章节未完成'));
     else GameService.activity.req12367(chapter);
   }
