@@ -4,6 +4,7 @@ import type { Player } from '#server/Player';
 import { battleSkills, lineUp } from '#server/roles/lineUp';
 import { changeRole } from '#server/roles/roles';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { tap } from '#test/kit/scenes';
 import { setStock } from '#test/kit/stock';
 import { SkillManager } from '@/battle/SkillManager';
@@ -111,6 +112,21 @@ describe('adventure skills', () => {
     expect([player.count(PAGES), text('n104'), shows('lanmu1/xhlist')]).toEqual([0, 'LV.10技能描述', false]);
     await press('n85');
     expect(shows('btn_sz')).toBe(false);
+  });
+
+  it('stays with the skill that the player has gone on to', async () => {
+    battleSkills(player)[1] = battleSkills(player)[2] = 3;
+    await stock(PAGES, 500);
+    await game.open('bdjn_re', 1);
+    await press('btn_sz');
+    latency.ms = 900;
+    for (const path of ['n86', 'skill_list/#1']) {
+      await game.tap(path);
+      await game.advance(400);
+    }
+    latency.ms = 0;
+    await game.advance(900);
+    expect([battleSkills(player)[1], shows('btn_sz'), shows('n86')]).toEqual([4, true, false]);
   });
 
   it.each([0, 1])('loops the preview of play type %i until the tab is left', async (playtype) => {
