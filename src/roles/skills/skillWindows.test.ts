@@ -236,6 +236,18 @@ describe('the role page', () => {
     ]);
     expect(GameService.scene.mySceneInfo!.clothtid).not.toBe(look);
   });
+
+  it('lets nobody lead while another line-up is being saved', async () => {
+    const { js, pet, skill } = lineUp(player);
+    await game.open('new_role', 0);
+    await press('btn_handover', `rolelist/"${LocalConfig.mRole.getRoleById(js[3]!)!.name}"`);
+    latency.ms = 1500;
+    GameService.battle.req1941(js, pet, skill);
+    await game.tap('Dialog_RoleExchange/btn_handover');
+    await game.advance(500);
+    latency.ms = 0;
+    expect(shows('PortalTip')).toBe(false);
+  });
 });
 
 it('pauses the battle while the element table shows', async () => {
