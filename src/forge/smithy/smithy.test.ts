@@ -343,8 +343,10 @@ describe('recast', () => {
       'jiemian7',
     ]);
     const rolled = [0, 1, 2, 3].map((row) => text(`list_new/#${row}/txt_sec`));
+    delayed = [12296];
     await tap('btn_contine_recast');
     expect([0, 1, 2, 3].map((row) => text(`list_old/#${row}/txt_sec`))).toEqual(rolled);
+    await deliver();
     expect(weapon().att3).toMatch(/^1;\d+;7;\d+$/);
     await tap(BACK);
     expect(isOpen()).toBe(false);
