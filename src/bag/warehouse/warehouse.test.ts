@@ -4,7 +4,6 @@ import { takeOff } from '#server/bag/equipment';
 import { BAG, gemsOf, HOME_BAG, isEquipment, RUN_BAG, typeOf, WORN } from '#server/bag/goods';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
-import { enterDirectly } from '#test/kit/direct';
 import { enterDungeon } from '#test/kit/dungeon';
 import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
@@ -13,8 +12,6 @@ import * as put from '#test/states/warehouse';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { wornKey } from '@/config/rules/equipment';
 import { GConst } from '@/core/const/GConst';
-import { GameEvent } from '@/core/events/GameEvent';
-import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
@@ -95,14 +92,6 @@ async function select(tab: number, isWanted: (record: BagItem) => boolean): Prom
 }
 
 const selectPiece = (uid: number) => select(0, ({ id }) => id === uid);
-
-async function cutConnection(): Promise<void> {
-  player.session!.close();
-  await game.advance(200);
-  await game.settle(enterDirectly('test', 0), 'the player is back');
-  GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
-  await settle();
-}
 
 /** A worn sword with gems of the tiers 3, 5 and 4, and a better one with two holes. */
 const twoSwords = () => ({
@@ -248,7 +237,8 @@ describe('the warehouse', () => {
     lost = [1728];
     await tap('panel_equipment/btn_down', 'Alert/btn1');
     lost = [];
-    await cutConnection();
+    await reconnect(game);
+    await settle();
     expect([stock(), use('GemTransfer').I.isRunning]).toEqual([before, false]);
   });
 
@@ -262,30 +252,20 @@ describe('the warehouse', () => {
     expect([requests(1733), spareCount(), toasts.at(-1)]).toEqual([[{ list: [uid] }], 0, '分解结束!']);
   });
 
-  it('names the preset that keeps a piece', async () => {
-    const uid = put.piece(player, SWORD);
-    await selectPiece(uid);
-    GameService.battle.notify('', 1942, { 1: { name: '阵容2', equip: { 1001: uid } } });
-    await tap('panel_equipment/btn_up');
-    expect(toasts).toEqual(['该装备已在预设阵容2中使用，无法分解']);
-  });
-
-  it('keeps a piece of a preset that the server tells late', async () => {
-    const uid = put.piece(player, SWORD);
+  it('decomposes nothing before it knows the presets, and nothing that one of them needs', async () => {
+    const [kept, spare] = [put.piece(player, 320101), put.piece(player, 320101)];
+    const batch = () => tap('btn_decompose', 'menu_decompose/"罕见及以下装备"');
     lost = [1942];
-    await selectPiece(uid);
+    await selectPiece(kept);
     await tap('panel_equipment/btn_up');
-    GameService.battle.notify('', 1942, { 1: { name: '日常', equip: { 1001: uid } } });
-    expect([requests(1733), toasts]).toEqual([[], ['该装备已在预设日常中使用，无法分解']]);
-  });
-
-  it('decomposes after a while on a server that tells no presets', async () => {
-    const uid = put.piece(player, SWORD);
-    lost = [1942];
-    await selectPiece(uid);
+    await batch();
+    await game.advance(10_000);
+    expect([requests(1733), toasts]).toEqual([[], ['请稍候……', '请稍候……']]);
+    GameService.battle.notify('', 1942, { 1: { name: '日常', equip: { 1001: kept } } });
     await tap('panel_equipment/btn_up');
-    await game.advance(3000);
-    expect(requests(1733)).toEqual([{ list: [uid] }]);
+    expect(toasts.at(-1)).toBe('该装备已在预设日常中使用，无法分解');
+    await batch();
+    expect(requests(1733)).toEqual([{ list: [spare] }]);
   });
 
   it('does not call a refused decomposition finished', async () => {
@@ -340,19 +320,22 @@ describe('the warehouse', () => {
     lost = [1733];
     await tap('btn_decompose', 'menu_decompose/"罕见及以下装备"');
     expect(shows('CangKuWin/overlay')).toBe(true);
-    await cutConnection();
+    await reconnect(game);
+    await settle();
     expect([spareCount(), requests(1733).length, toasts.includes('分解结束!')]).toEqual([301, 1, false]);
     expect(shows('CangKuWin/overlay')).toBe(false);
   });
 
   it('asks twice before a batch of the best qualities, and keeps to the type filter', async () => {
     put.piece(player, BETTER_SWORD);
-    const armour = put.piece(player, 320502);
+    const [armour, kept] = [put.piece(player, 320502), put.piece(player, 320502)];
     await openTab();
     await tap('btn_type', 'menu_type/"衣服"', 'btn_decompose', 'menu_decompose/"至宝及以下装备"');
     await game.advance(5500);
     await doubleTap('PortalTip/n14');
     expect(requests(1733)).toEqual([]);
+    // Another device has put one of them into a preset meanwhile.
+    GameService.battle.notify('', 1942, { 1: { name: '', equip: { 1002: kept } } });
     await tap('PortalTip/n14');
     expect(requests(1733)).toEqual([{ list: [armour] }]);
   });

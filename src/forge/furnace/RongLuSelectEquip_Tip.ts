@@ -90,7 +90,6 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     ] as const;
     for (const [button, pages] of turns) eL.addClick(button, () => this.showPage(this.nowEqListPageID + pages));
     eL.addClick(panel.m_btn_cancel_recast, this.askToSmelt);
-    eL.addServicCommand(Cmd.req13300, this.close, GameService.bag);
     eL.addEvent(panel.m_list_item, Ev.TOUCH_BEGIN, this.beginPress);
     eL.addEvent(panel.m_list_item, Ev.TOUCH_END, this.endPress);
     eL.addEvent(panel.m_list_item, Ev.TOUCH_CANCEL, this.endPress);
@@ -189,6 +188,9 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
 
   private smelt(): void {
     const { furnace, multiple, counts } = this.load;
-    if (this.isShowing) GameService.bag.req13301(Number(furnace.id), multiple, counts);
+    if (!this.isShowing) return;
+    // Any earlier news of the fruits would close the dialog with all that was put in.
+    this.eL.addServicCommand(Cmd.req13300, this.close, GameService.bag);
+    GameService.bag.req13301(Number(furnace.id), multiple, counts);
   }
 }

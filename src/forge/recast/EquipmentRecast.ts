@@ -256,7 +256,13 @@ export class EquipmentRecast extends PickingPage<Page> {
   }
 
   private keep(): void {
-    if (!this._selItem || !this.decide(KEEP, whereOf(this._selItem))) return;
+    const piece = this._selItem;
+    if (!piece) return;
+    const att3 = GameService.bag.recastResults.get(piece.id) ?? piece.att3;
+    if (!this.decide(KEEP, whereOf(piece))) return;
+    // The bag tells of them later, and the player may lock some at once.
+    this._selItem = { ...piece, att3 };
+    this.oldList.show(rolledAttributes(this._selItem));
     this.view.m_t1.play();
     sparkle(this.view.m_itemGlow);
   }

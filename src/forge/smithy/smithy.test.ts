@@ -196,16 +196,21 @@ describe('synthesis', () => {
     expect(toasts.slice(-2)).toEqual(['功能尚未开放！', expect.stringMatching(/^需要通关.+第5关后解锁$/)]);
   });
 
-  it('chooses the first recipe after each change of the bag, and all recipes after news of what is unlocked', async () => {
+  it('chooses the first recipe after an order, but keeps what was chosen since', async () => {
     await onlyRubies(18);
     await holds({ [RUBY + 1]: 9 });
     await game.open('zhuangbei', 1);
     await tap('filter/btn', 'filter/list/#1', 'list_recipe/#1', 'btn_hecheng', 'EquipmentHecheng_Tip/btn_ok');
     const first = text('list_recipe/#0/title');
     expect([rubies(), text('6hecheng/txt_name'), text('filter/btn')]).toEqual([[18, 6, 1, 0], first, '红色']);
+    delayed = [12293];
+    await tap('btn_hecheng', 'EquipmentHecheng_Tip/btn_ok', 'list_recipe/#1', 'btn_plus', 'btn_hecheng');
+    expect(loader().held.isShowing('EquipmentHecheng_Tip')).toBe(false);
+    await deliver();
+    await holds({ [HAMMER]: 3 });
     GameService.bag.req12294();
-    await game.advance(450);
-    expect(text('filter/btn')).toBe('筛选');
+    await tap('btn_hecheng');
+    expect([rubies()[0], game.sees('是否消耗残缺赤焰石*6进行合成？')]).toEqual([15, true]);
   });
 
   it('offers a beginner the lowest gems, and says what keeps him from the rest', async () => {
@@ -243,8 +248,14 @@ describe('synthesis', () => {
     expect(lockOf(recipe, { ...currentCrafter(), dungeon: 100 })).toBe(`需要通关${name}第${stageNo}关后解锁`);
   });
 
-  it('lifts 27 gems to one', async () => {
+  it.each([0, 400])('lifts 27 gems to one, with the news of the bag %i ms after the answers', async (ms) => {
+    const push = player.push.bind(player);
+    vi.spyOn(player, 'push').mockImplementation((...news) => {
+      if (ms && news[0] === 1711) game.clock.once(ms, () => push(...news));
+      else push(...news);
+    });
     await holds({ [GOLD]: 100_000 });
+    await game.advance(ms);
     await batchOf27();
     await game.until(() => !game.sees('合成红色宝石'), 'the batch window has closed');
     expect(requests(12293)).toEqual([9, 3, 1].map((num, i) => ({ id: 1001 + i, num, batch: 1003 })));
@@ -332,8 +343,10 @@ describe('recast', () => {
       'jiemian7',
     ]);
     const rolled = [0, 1, 2, 3].map((row) => text(`list_new/#${row}/txt_sec`));
+    delayed = [12296];
     await tap('btn_contine_recast');
     expect([0, 1, 2, 3].map((row) => text(`list_old/#${row}/txt_sec`))).toEqual(rolled);
+    await deliver();
     expect(weapon().att3).toMatch(/^1;\d+;7;\d+$/);
     await tap(BACK);
     expect(isOpen()).toBe(false);
@@ -480,6 +493,9 @@ describe('the furnace', () => {
     expect([text('list_item/#0/txt_count'), text('txt_fruit')]).toEqual(['12', '5/5']);
     await tap('list_item/#0/btn_minus');
     await game.advance(1000);
+    // News of the fruits that it doesn't wait for, as after a lost line.
+    GameService.bag.req13300();
+    await game.advance(450);
     expect(text('list_item/#0/txt_count')).toBe('11');
     delayed = [13301];
     await tap(SMELT, YES, SMELT);

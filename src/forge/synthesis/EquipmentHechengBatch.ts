@@ -18,6 +18,8 @@ import { Category, currentCrafter, gemColours, isOpenTo, recipeRows } from './re
 const VIEW = view('zhuangbei', 'plht_ty');
 const CARD = view('zhuangbei', 'qualityCard');
 const IDLE = -1;
+/** How long the news of the bag may take after the answer. */
+const BAG_NEWS = 1000;
 
 type Card = ShownBy<typeof CARD>;
 
@@ -149,14 +151,20 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
     const mark = Number(piliang);
     const at = this.stepCursor + 1;
     const next = mark > 0 && this.stepCursor !== IDLE ? steps[at] : undefined;
-    const count = next ? Math.floor(held(next.litem_id) / next.need) : 0;
-    if (count < 1) {
+    if (!next) {
       this.close();
       return;
     }
     const isColourDone = steps[this.stepCursor]!.id === mark;
     const nextMark = (isColourDone && marks[marks.indexOf(mark) + 1]) || mark;
-    // A tap may have begun another batch meanwhile.
-    this.eL.after(1, () => this.plan === plan && this.send(at, count, nextMark));
+    const goOn = () => {
+      const count = Math.floor(held(next.litem_id) / next.need);
+      // A tap may have begun another batch meanwhile.
+      if (this.plan !== plan) return;
+      if (count < 1) this.close();
+      else this.send(at, count, nextMark);
+    };
+    // The bag may tell a moment after the answer what has been made.
+    this.eL.after(held(next.litem_id) < next.num * next.need ? BAG_NEWS : 1, goOn);
   }
 }

@@ -67,7 +67,7 @@ export class EquipmentHecheng_Sub extends LazyPage<SynthesisPage, number> {
     eL.atStop(() => this.glowOn(null));
     eL.addClick(this.view.m_btn_batch, this.openBatch);
     eL.addServicCommand(Cmd[1711], this.onBagChange, bag);
-    eL.addServicCommand(Cmd.req12294, () => this.setData(this.category - 1), bag);
+    eL.addServicCommand(Cmd.req12294, this.rebuild, bag);
     eL.addNotifyEvent(GEvent.SWITCH_GEM_TYPE, this.switchGem);
     // Most recipes go by the dungeon's progress, which only its own window keeps up to date.
     eL.addServicCommand(Cmd.req12311, this.rebuild, copy);
@@ -120,6 +120,7 @@ export class EquipmentHecheng_Sub extends LazyPage<SynthesisPage, number> {
     this.view.m_filter.visible = names.length > 0;
     this.view.m_txt_category.visible = names.length === 0;
     this.filterBox.show([gettext('筛选/全部'), ...names], entry, caption);
+    this.bench.chosen = null;
     this.rebuild();
   }
 
@@ -130,11 +131,11 @@ export class EquipmentHecheng_Sub extends LazyPage<SynthesisPage, number> {
 
   private rebuild(): void {
     const recipes = listRecipes(recipeRows(this.category, this.filter), currentCrafter());
-    this.bench.show(recipes[0] ?? null);
+    this.bench.renew(recipes);
     this.glowOn(null);
     this.recipes.show(recipes);
-    if (recipes.length > 0) this.recipes.list.scrollToView(0);
     this.markChosen();
+    this.recipes.list.scrollToView(this.recipes.list.selectedIndex);
   }
 
   private markChosen(): void {
@@ -161,8 +162,9 @@ export class EquipmentHecheng_Sub extends LazyPage<SynthesisPage, number> {
   private tapRecipe(recipe: Recipe, row: Row): void {
     const lock = lockOf(recipe, currentCrafter());
     if (lock) toast(lock);
-    else if (lock === null && recipe !== this.bench.recipe) {
-      this.bench.show(recipe);
+    else if (lock === null) {
+      this.bench.chosen = recipe.id;
+      if (recipe !== this.bench.recipe) this.bench.show(recipe);
       this.glowOn(row.m_glow);
     }
     this.markChosen();

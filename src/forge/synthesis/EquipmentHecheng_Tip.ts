@@ -15,21 +15,25 @@ const VIEW = view('common', '7hechengzhuangtai_1');
 interface Order {
   data: RecipeRow | null;
   num: number;
+  /** Called when the player has confirmed. */
+  onOrder?(): void;
 }
 
 /** Asks before a synthesis, and sends it. */
 export class EquipmentHecheng_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
   private recipe: RecipeRow | null = null;
   private count = 0;
+  private onOrder: Order['onOrder'];
 
   constructor() {
     super(VIEW, App.FUI_LAYER_SORT_6);
     this.closeBy(this._viewComp.m_btn_close, this._viewComp.m_mask);
   }
 
-  setData({ data: recipe, num }: Order): void {
+  setData({ data: recipe, num, onOrder }: Order): void {
     this.recipe = recipe;
     this.count = num;
+    this.onOrder = onOrder;
     if (!recipe) return;
     const { m_item: cell, m_desc: description, m_question: question } = this._viewComp;
     const product = itemRow(recipe.target);
@@ -57,6 +61,7 @@ export class EquipmentHecheng_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     }
     GameService.bag.req12293(this.recipe.id, this.count, 0);
     this.recipe = null;
+    this.onOrder?.();
     this.close();
   }
 

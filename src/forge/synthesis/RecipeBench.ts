@@ -1,4 +1,6 @@
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
+import { awaits } from '@/core/services/requests';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
@@ -47,6 +49,8 @@ function whyNot(recipe: Recipe, crafter: Crafter): string {
 /** The chosen recipe: its product, its materials, the count and the button. */
 export class RecipeBench extends ScreenPart {
   recipe: Recipe | null = null;
+  /** The id of the recipe that the player has chosen, or a count of it, since his last order. */
+  chosen: number | null = null;
   private count = 1;
   private limit = 0;
   private readonly materials: BoundList<Material, ShownBy<typeof MATERIAL>>;
@@ -64,9 +68,9 @@ export class RecipeBench extends ScreenPart {
     super.initEvent();
     const { eL, page } = this;
     eL.addClick(page.m_icon, this.showProduct);
-    eL.addClick(page.m_btn_minus, () => this.setCount(this.count - 1));
-    eL.addClick(page.m_btn_plus, () => this.setCount(this.count + 1));
-    eL.addEvent(page.m_slider, Ev.CHANGE, () => this.setCount(page.m_slider.value));
+    eL.addClick(page.m_btn_minus, () => this.chooseCount(this.count - 1));
+    eL.addClick(page.m_btn_plus, () => this.chooseCount(this.count + 1));
+    eL.addEvent(page.m_slider, Ev.CHANGE, () => this.chooseCount(page.m_slider.value));
     eL.addClick(page.m_btn_hecheng, this.synthesise);
   }
 
@@ -89,6 +93,19 @@ export class RecipeBench extends ScreenPart {
     slider.min = this.limit > 1 ? 1 : 0;
     slider.max = this.limit;
     this.setCount(1);
+  }
+
+  /** Shows what the player has chosen among the changed recipes, or else the first. */
+  renew(recipes: readonly Recipe[]): void {
+    const { chosen, count } = this;
+    const kept = recipes.find(({ id }) => id === chosen);
+    this.show(kept ?? recipes[0] ?? null);
+    if (kept) this.setCount(count);
+  }
+
+  private chooseCount(wanted: number): void {
+    this.chosen = this.recipe?.id ?? null;
+    this.setCount(wanted);
   }
 
   private setCount(wanted: number): void {
@@ -116,7 +133,11 @@ export class RecipeBench extends ScreenPart {
   }
 
   private synthesise(): void {
-    if (this.recipe && !this.page.m_btn_hecheng.grayed)
-      moduleLoader().showHeCheng1({ data: this.recipe, num: this.count });
+    const { recipe: data, count: num } = this;
+    if (!data || this.page.m_btn_hecheng.grayed || awaits(Cmd.req12293)) return;
+    const onOrder = () => {
+      this.chosen = null;
+    };
+    moduleLoader().showHeCheng1({ data, num, onOrder });
   }
 }

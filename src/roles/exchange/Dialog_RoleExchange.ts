@@ -3,6 +3,7 @@ import type { RoleRow } from '@/config/tables/roleRows';
 import { App } from '@/core/App';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs';
@@ -177,7 +178,8 @@ export class Dialog_RoleExchange extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   private sureChumly(): void {
-    if (!this.chosen) return;
+    // The others come from the saved line-up, which is still the old one while a new one is on its way.
+    if (!this.chosen || awaits(Cmd[1941])) return;
     const { id, name } = this.chosen;
     if (Number(id) === DEALINFO.battleRoleId()) {
       SystemAlert.showTip(gettext('该角色已经出战'));

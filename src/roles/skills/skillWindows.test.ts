@@ -4,6 +4,7 @@ import type { Player } from '#server/Player';
 import { battleSkills, lineUp } from '#server/roles/lineUp';
 import { changeRole } from '#server/roles/roles';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { tap } from '#test/kit/scenes';
 import { setStock } from '#test/kit/stock';
 import { SkillManager } from '@/battle/SkillManager';
@@ -113,6 +114,21 @@ describe('adventure skills', () => {
     expect(shows('btn_sz')).toBe(false);
   });
 
+  it('stays with the skill that the player has gone on to', async () => {
+    battleSkills(player)[1] = battleSkills(player)[2] = 3;
+    await stock(PAGES, 500);
+    await game.open('bdjn_re', 1);
+    await press('btn_sz');
+    latency.ms = 900;
+    for (const path of ['n86', 'skill_list/#1']) {
+      await game.tap(path);
+      await game.advance(400);
+    }
+    latency.ms = 0;
+    await game.advance(900);
+    expect([battleSkills(player)[1], shows('btn_sz'), shows('n86')]).toEqual([4, true, false]);
+  });
+
   it.each([0, 1])('loops the preview of play type %i until the tab is left', async (playtype) => {
     const [row] = SkillManager.getInstance().getSkillArr();
     const before = { ...row! };
@@ -219,6 +235,18 @@ describe('the role page', () => {
       name,
     ]);
     expect(GameService.scene.mySceneInfo!.clothtid).not.toBe(look);
+  });
+
+  it('lets nobody lead while another line-up is being saved', async () => {
+    const { js, pet, skill } = lineUp(player);
+    await game.open('new_role', 0);
+    await press('btn_handover', `rolelist/"${LocalConfig.mRole.getRoleById(js[3]!)!.name}"`);
+    latency.ms = 1500;
+    GameService.battle.req1941(js, pet, skill);
+    await game.tap('Dialog_RoleExchange/btn_handover');
+    await game.advance(500);
+    latency.ms = 0;
+    expect(shows('PortalTip')).toBe(false);
   });
 });
 

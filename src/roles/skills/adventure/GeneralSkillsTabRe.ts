@@ -73,9 +73,11 @@ export class GeneralSkillsTabRe extends AdventurePage<ShownBy<typeof PAGE>> {
     const cause = Number(type);
     if (!Object.values<number>(Cause).includes(cause)) return;
     const rows = SkillManager.getInstance().getSkillArr();
+    const before = this.selected;
     this.skills.show(rows.map((row, i) => ({ row, number: i + 1, level: Number(list?.[i + 1]) || 0 })));
-    // The player may have gone on to a skill that is not activated.
-    if (cause === Cause.RAISED && this.selected?.level) this.drawLevelUp();
+    // The player may have gone on to another skill.
+    const isRaised = before && this.selected!.level > before.level;
+    if (cause === Cause.RAISED && (isRaised || this.view.m_n105.visible)) this.drawLevelUp();
     else this.select(this.index);
   }
 
@@ -97,10 +99,12 @@ export class GeneralSkillsTabRe extends AdventurePage<ShownBy<typeof PAGE>> {
   }
 
   private showPart(part: 'detail' | 'levelUp' | null): void {
-    const { m_detailGroup, m_n105: levelUp, m_n107: milestones, m_activation } = this.view;
+    const { m_detailGroup, m_n105: levelUp, m_n86: confirmButton, m_n107: milestones, m_activation } = this.view;
     const skill = part === 'detail' ? this.selected : undefined;
     m_detailGroup.visible = part === 'detail';
     levelUp.visible = part === 'levelUp';
+    // An answer may bring it up where the player is about to tap on something else.
+    confirmButton.subject = part;
     milestones.visible = skill !== undefined && skill.level > 0;
     m_activation.visible = skill?.level === 0 && activationCost(skill.row) !== '';
     if (this.selected) this.notes.show(this.selected.row, this.selected.level);
