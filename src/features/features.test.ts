@@ -6,6 +6,7 @@ import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { passMidnight } from '#test/kit/time';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { OtherUtil } from '@/core/OtherUtil';
@@ -227,6 +228,20 @@ it('applies, replaces and cancels a look, and refuses what is not found or not a
     await game.advance(1500);
   }
   latency.ms = 0;
+  await tap('CollectionManual/n1');
+  await game.until(() => game.find('HomeLand'), 'the floating city opens');
+  await tap('HomeLand/n6');
+});
+
+it('keeps the look that was chosen when the line is back, and transforms into that', async () => {
+  await set('city.holds', { 196108: 9 });
+  await game.open('tujian');
+  await tap('CollectionManual/n20/#3');
+  const name = game.find('CollectionManual/n7')!.text;
+  await reconnect(game);
+  expect(game.find('CollectionManual/n7')!.text).toBe(name);
+  await tap('CollectionManual/n28');
+  expect(LocalConfig.getItemLInfo(me().swordid_f)!.name).toBe(name);
   await tap('CollectionManual/n1');
   await game.until(() => game.find('HomeLand'), 'the floating city opens');
   await tap('HomeLand/n6');

@@ -11,6 +11,7 @@ import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { loader } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
 import { forward } from '#test/kit/time';
 import * as states from '#test/states/gacha';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -206,7 +207,8 @@ const result = (list: unknown) => player.push(2624, { list: list as [], myzc: 0,
 
 test('an automatic run stops for a reveal, which ignores early taps and lists what came along', async () => {
   await game.open('chouka', RoleCZ);
-  result([duplicate, ...Array.from({ length: 9 }, () => goods)]);
+  // Some servers send the cards as an object.
+  result({ ...[duplicate, ...Array.from({ length: 9 }, () => goods)] });
   await game.advance(2000);
   const slot = GameService.activity.mingyunChoukaResult!.list.findIndex(({ lv }) => lv === 3);
   await tapAnywhere();
@@ -486,17 +488,49 @@ test('a claim row without a ceiling offers nothing', async () => {
   expect([game.sees('当前领取次数:0'), game.find('ChoukaSp/n22')?.visible ?? false]).toEqual([true, false]);
 });
 
-test('an open window tells the time that is left, and asks for nothing', async () => {
-  const [HOUR, MINUTE] = [3_600_000, 60_000];
-  const { end } = featured(LIMITED_UP);
+const [HOUR, MINUTE] = [3_600_000, 60_000];
+/** Goes on to that many milliseconds before the limited pool's character changes. */
+const beforeNext = (ms: number) => game.play(() => forward(featured(LIMITED_UP).end - clock.wall() - ms));
+const featuredName = () => LocalConfig.mRole.getRoleInfoById(featured(LIMITED_UP).card)!.name;
+
+test('an open window tells the time that is left, and within a minute of the end shows who is next', async () => {
   await game.open('chouka', RoleXD);
-  const request = vi.spyOn(GameService.activity, 'req2623');
-  await game.play(() => forward(end - clock.wall() - 5 * HOUR));
+  await beforeNext(5 * HOUR);
   await game.advance(MINUTE);
-  const isTold = game.sees('剩余：4时59分');
-  await game.play(() => forward(5 * HOUR));
+  const request = vi.spyOn(GameService.activity, 'req2623');
+  await game.advance(MINUTE);
+  expect([game.sees('剩余：4时58分'), request.mock.calls.length]).toEqual([true, 0]);
+  await beforeNext(100);
   await game.advance(MINUTE + 1000);
-  expect([isTold, game.sees('剩余：0时0分'), request.mock.calls.length]).toEqual([true, true, 0]);
+  expect([game.find(`${MAIN}/hero`)!.text, request.mock.calls.length]).toEqual([featuredName(), 1]);
+});
+
+test('a tap just as the next character comes draws nothing', async () => {
+  await openWith(RoleXD, 10);
+  const shown = () => game.find(`${MAIN}/hero`)?.text;
+  const last = shown();
+  await beforeNext(100);
+  await game.until(() => shown() !== last, 'the next one comes', MINUTE);
+  const { x, y } = tapPoint(`${MAIN}/n45`);
+  for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, x, y);
+  await game.advance(1500);
+  expect(ticketsOf(RoleXD)).toBe(10);
+});
+
+test.each([
+  ['a tap', 10, `${MAIN}/n45`],
+  ['a question that was left open', 0, 'Alert/btn1'],
+])('%s over the end of a pool draws nothing, and shows who is next', async (_what, tickets, yes) => {
+  await openWith(RoleXD, tickets);
+  await beforeNext(1500);
+  if (!tickets) await tap(`${MAIN}/n45`);
+  await game.advance(2000);
+  await tap(yes, 2500);
+  expect([player.detail.ingot, ticketsOf(RoleXD), game.find(`${MAIN}/hero`)!.text]).toEqual([
+    1000,
+    tickets,
+    featuredName(),
+  ]);
 });
 
 test('a featured character stands at the same place of its ground on a tablet, also when the screen changes', async () => {

@@ -5,7 +5,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
-import { CardPoolType, type Pool, type PoolInfo, SPECIAL_UP } from './pools';
+import { ASK, CardPoolType, endOfUtcDay, type Pool, type PoolInfo, SPECIAL_UP } from './pools';
 
 /** The character window opens on this one when a row names no character. */
 const FALLBACK_CHARACTER = 35;
@@ -56,6 +56,19 @@ export function petAssignment(info = GameService.activity.petChoukaInfo) {
     period: LocalConfig.huodongInfo.getPetZD(toNumber(info?.up) || 1),
     petId: isPositive(info?.zhiding) ? toNumber(info?.zhiding) : 0,
   };
+}
+
+export function askForPools(): void {
+  GameService.activity.req2623(ASK, 1, 1);
+  GameService.activity.req2626(ASK, 1);
+}
+
+/** When the next of the pools known at that time gives way to another; those with a choice do so with a day. */
+export function nextChange(time: number): number {
+  const info = GameService.activity.mingyunChoukaInfo;
+  const midnight = new Date(time).setHours(24, 0, 0, 0);
+  const ends = [info?.xd_up_end, info?.sp_up_end, endOfUtcDay(petAssignment().period?.end), midnight].map(Number);
+  return Math.min(...ends.filter((end) => end > time));
 }
 
 /** Opens the character window, whose back button returns to the pool. */

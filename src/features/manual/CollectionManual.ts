@@ -86,12 +86,12 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
       entriesOf(category ? LocalConfig.getItemArrayByTujian(category.id) : [], list),
       appliedLook(),
     );
-    this.current = this.entries[0];
+    this.current = this.entries.find(({ id }) => id === this.current?.id) ?? this.entries[0];
     this.shownAt = category ? rows.indexOf(category) : -1;
     this.categories.show(rows);
     this.categories.list.selectedIndex = this.shownAt;
     this.updateData();
-    if (this.current) this.cells.list.scrollToView(0);
+    if (this.current) this.cells.list.scrollToView(this.entries.indexOf(this.current));
     else SystemAlert.showTip(gettext('data为空！'));
   }
 

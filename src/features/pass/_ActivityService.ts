@@ -45,10 +45,17 @@ export class _ActivityService extends serviceWith(activityMessages) {
   /** What each message changes before it is passed on; null for nothing. */
   private readonly _dicEvt: { readonly [C in Command]?: ((data: AnswerOf<C>) => unknown) | null } = {
     2623: (data) => (this.mingyunChoukaInfo = data),
-    2624: (data) => (this.mingyunChoukaResult = data),
+    2624: (data) => {
+      this.mingyunChoukaResult = data;
+      // Some servers send the cards as an object.
+      if (data?.list) data.list = GConst.parseObjToArr(data.list);
+    },
     2625: null,
     2626: (data) => (this.petChoukaInfo = data),
-    2627: (data) => (this.petChoukaResult = data),
+    2627: (data) => {
+      this.petChoukaResult = data;
+      if (data?.goods) data.goods = GConst.parseObjToArr(data.goods);
+    },
     2628: null,
     2629: (data) => this.checkSpecialClaim(data),
     2630: null,

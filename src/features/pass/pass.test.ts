@@ -258,21 +258,29 @@ test('an open window goes over to the season that begins at midnight, and a lett
   season.gain(100);
   expect(season.level).toBeGreaterThan(0);
   await game.play(() => forward((seasonSecondsLeft() - 3600) * 1000));
+  await tap('ZhanlingWindow/book');
   await game.play(passMidnight);
   expect(passes(player).season).not.toBe(season);
+  expect(game.find('HuangjinJiangliTip')).toBeNull();
   expect(GameService.myDetail.zhanLingInfo).toMatchObject({ level: 0, curExp: 0 });
   expect(game.find('ZhanlingWindow/top/time')!.text).toContain('27');
   const letters = mailbox(player).slice(0, -known);
   expect(letters.map(({ title }) => title)).toContain('战令');
 });
 
-test('an open window goes over to the period that begins', async () => {
+test.each([
+  [7, 'golden', 'HuangjinJiangliTip_Circle'],
+  [8, 'btn_exp', 'PurchaseExpTip'],
+])('an open window goes over to the period after %i, and %s sells nothing of that', async (period, offer, dialog) => {
   passes(player).opened = true;
-  await game.play(() => given('pass.period', 7));
+  await game.play(() => given('pass.period', period));
   await openTab(ROTATING);
-  const { time2 } = LocalConfig.mZhanling.get_rc_zhanling_Byid(7)!;
-  await game.play(() => forward(toTime(time2) - clock.wall() - 1000));
+  const { time2 } = LocalConfig.mZhanling.get_rc_zhanling_Byid(period)!;
+  await game.play(() => forward(toTime(time2) - clock.wall() - 2000));
+  await tap(`ZhanlingWindow/${offer}`);
+  expect(game.find(dialog)).not.toBeNull();
   await game.advance(3000 + 3 * latency.ms);
-  expect([passes(player).rotating.number, GameService.activity.get_12860()!.qishu]).toEqual([8, 8]);
-  expect([game.find('ZhanlingWindow/top/level')!.text, hasDot()]).toEqual(['0级', false]);
+  const next = period + 1;
+  expect([passes(player).rotating.number, GameService.activity.get_12860()!.qishu]).toEqual([next, next]);
+  expect([game.find('ZhanlingWindow/top/level')!.text, hasDot(), game.find(dialog)]).toEqual(['0级', false, null]);
 });

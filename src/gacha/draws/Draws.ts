@@ -9,7 +9,7 @@ import { clock } from '@/engine/clock';
 import { ask } from '@/ui/dialogs/ask';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { CHOUKA } from '../CHOUKA';
-import { petAssignment, toast } from '../lookups';
+import { askForPools, nextChange, petAssignment, toast } from '../lookups';
 import { CardPoolType, DRAW, POOLS, type Pool, TEN } from '../pools';
 import type { MainView } from '../window/views';
 import { missingTickets, type Order } from './drawRules';
@@ -25,6 +25,8 @@ export class Draws extends ScreenPart {
   private throttle_time = Number.NEGATIVE_INFINITY;
   /** What the running purchase is for: the player may change the tab before it is answered. */
   private boughtFor: Order | null = null;
+  /** When the pools were last told. */
+  private toldAt = 0;
   private isListening = false;
 
   constructor(
@@ -32,6 +34,11 @@ export class Draws extends ScreenPart {
     private readonly pool: () => Pool,
   ) {
     super();
+  }
+
+  /** When the first of the pools on show gives way to another. */
+  get until(): number {
+    return nextChange(this.toldAt);
   }
 
   override initEvent(): void {
@@ -42,6 +49,7 @@ export class Draws extends ScreenPart {
     for (const ten of [m_n36, m_n39, m_n45]) this.eL.addClick(ten, () => this.qiyuanFun(TEN));
     for (const answer of [2623, 2626, 2627] as const) this.eL.addServicCommand(answer, this.answered, activity);
     this.eL.addServicCommand(Cmd.req2625, this.get2625, activity);
+    this.eL.addServicCommand(Cmd.req2623, () => (this.toldAt = GameService.getServerTime()), activity);
     this.isListening = true;
     this.eL.atStop(() => {
       this.isListening = false;
@@ -50,7 +58,7 @@ export class Draws extends ScreenPart {
 
   private qiyuanFun(count: number): void {
     if (!this.acceptTap()) return;
-    const order = { pool: this.pool(), count };
+    const order = { pool: this.pool(), count, until: this.until };
     const isPetPool = order.pool === CardPoolType.PetCZ;
     if (isPetPool && !projUtils.JudgeTas()) {
       toast(gettext('通关无言圣所后解锁召唤兽祈祷！'));
@@ -105,6 +113,7 @@ export class Draws extends ScreenPart {
 
   private confirmBuy(order: Order, count: number): void {
     const { ticket, serverType } = POOLS[order.pool];
+    if (this.isOver(order)) return;
     if (GameService.myDetail.myDetail.ingot < count * ticket.price) {
       toast(gettext('无法购买 , 源初石不足'));
     } else if (this.isReqChouka) {
@@ -123,11 +132,21 @@ export class Draws extends ScreenPart {
     if (order) this.send(order);
   }
 
-  private send({ pool, count }: Order): void {
+  private send(order: Order): void {
+    if (this.isOver(order)) return;
+    const { pool, count } = order;
     CHOUKA.captureOwned();
     this.isReqChouka = true;
     if (pool === CardPoolType.PetCZ) GameService.activity.req2626(DRAW, count);
     else GameService.activity.req2623(DRAW, pool === CardPoolType.RoleXS ? TEN : count, POOLS[pool].serverType);
+  }
+
+  /** Nothing is drawn from the next pool before the player has seen it. */
+  private isOver({ until }: Order): boolean {
+    if (GameService.getServerTime() < until) return false;
+    askForPools();
+    toast(gettext('请稍候……'));
+    return true;
   }
 
   private answered(): void {

@@ -7,6 +7,8 @@ import { EVENT_TOKEN, FATE_DUST, POOLS, type Pool, type RoleCard } from '../pool
 export interface Order {
   pool: Pool;
   count: number;
+  /** Until then the pool is the one that the player saw. */
+  until: number;
 }
 
 export interface Gain {
@@ -17,7 +19,7 @@ export interface Gain {
 /** The rating prompt's stars by the grade of a card. */
 const STARS_OF_GRADE: Readonly<Record<number, number>> = { 2: 4, 3: 5, 4: 5 };
 
-export function missingTickets({ pool, count }: Order, held: number): number {
+export function missingTickets({ pool, count }: Omit<Order, 'until'>, held: number): number {
   return Math.max(0, (count === 1 ? 1 : POOLS[pool].tenCost) - Math.max(0, held));
 }
 

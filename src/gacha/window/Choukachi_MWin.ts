@@ -12,7 +12,7 @@ import { CHOUKA } from '../CHOUKA';
 import { SpecialClaim } from '../claim/SpecialClaim';
 import { DrawResults } from '../draws/DrawResults';
 import { Draws } from '../draws/Draws';
-import { skin, toast } from '../lookups';
+import { askForPools, skin, toast } from '../lookups';
 import { PoolPages } from '../pages/PoolPages';
 import { ASK, CardPoolType, openPools, type Pool, type PoolInfo } from '../pools';
 import { GachaCurrencies } from './GachaCurrencies';
@@ -95,10 +95,9 @@ export class Choukachi_MWin extends GameWindowE<MainView, GachaParams> {
     this.eL.addServicCommand(Cmd[2624], this.get2624, activity);
     this.eL.loopEffect(this._viewComp.m_n2, MOTES, 0, 0, String(MOTES), 1500, 40_000);
     this.eL.atStop(() => this.pages.stop());
-    this.eL.every(MINUTE, () => this.tabs.tellTimes());
+    this.eL.every(MINUTE, this.passMinute);
     this.isInitPanel = true;
-    activity.req2623(ASK, 1, 1);
-    activity.req2626(ASK, 1);
+    askForPools();
     activity.req2629(0);
     this.buttons.askForExchange();
 
@@ -137,6 +136,12 @@ export class Choukachi_MWin extends GameWindowE<MainView, GachaParams> {
     this.isInitPanel = false;
     this.tabs.show(open, info);
     if (!this.changePage(pool)) this.changePage(open[0]!);
+  }
+
+  /** Every player's minute begins at another moment, so that not all ask at once when a pool ends. */
+  private passMinute(): void {
+    this.tabs.tellTimes();
+    if (GameService.getServerTime() >= this.draws.until) askForPools();
   }
 
   private get2624(): void {

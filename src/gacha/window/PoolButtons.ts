@@ -77,6 +77,9 @@ export class PoolButtons extends ScreenPart {
       specialTicket.visible = pool === RoleXD_SP || pool === RoleSQ;
       limitedTicket.visible = !specialTicket.visible;
     }
+    // A pool may give way to another by itself, just as a finger is about to draw.
+    const subject = [pool, info?.xd_up, info?.sp_up, info?.zx_up, info?.sqzx_up].join();
+    for (const button of [single, ten, newbieTen, view.m_n44, view.m_n45]) button.subject = subject;
     this.drawAssigned();
     this.drawChosen(pool);
   }

@@ -165,6 +165,25 @@ test('hasty taps claim and call back each errand once, and its results are shown
   }
 });
 
+test('who has just left is taken out of the next party, the others stay', async () => {
+  await game.closeWindows();
+  await game.play(() => forward(700_000));
+  await game.open('jiayuanxitong');
+  latency.ms = 800;
+  for (const path of ['n27', 'n28']) {
+    await game.tap(`jiayuan_pqWin/${path}`);
+    await game.tap('jiayuan_pq_rw/n19/#0');
+    if (path === 'n28') await game.tap('jiayuan_pq_rw/n19/#1');
+    else await game.tap('jiayuan_pq_rw/n37');
+  }
+  await game.advance(4000);
+  latency.ms = 0;
+  await game.tap('jiayuan_pq_rw/n37');
+  await game.advance(500);
+  const { point } = PaiQianData.Ins.info;
+  expect([point[6]!.js.length, point[7]!.js.length]).toEqual([1, 1]);
+});
+
 test('an errand that ends while the page is hidden lights the red point when it is back', async () => {
   const { info } = PaiQianData.Ins;
   await game.closeWindows();

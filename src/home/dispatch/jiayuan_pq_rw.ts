@@ -84,6 +84,8 @@ export class jiayuan_pq_rw extends GameWindowC<ShownBy<typeof VIEW>> {
 
   private updateInfo(): void {
     this.takePoint();
+    // Who has just left can't go again.
+    this.slots = this.slots.map((id) => (PaiQianData.Ins.info.jsOut.includes(id) ? EMPTY : id));
     this.toggleRoleList(this.kind);
     const isRunning = this.point.getState === PaiQianState.doing;
     const { m_n35, m_n37 } = this._viewComp;

@@ -58,12 +58,11 @@ export class GiftbagDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
     this.countdown.stopCountDown();
   }
 
-  /** A limit may start over while the player looks on. */
+  /** While the player looks on, a limit may start over, or the pack be bought, which takes some off the tabs. */
   private get12410(): void {
-    const { xshd } = GameService;
-    const packs = [...Object.values(xshd.getGiftRestrictInfo()), ...Object.values(xshd.getGiftBagInfo()).flat()];
-    const pack = packs.find((one) => one?.id === this.packId);
+    const pack = GameService.xshd.getGiftAllInfo()[this.packId];
     if (pack) this.setData(pack);
+    else this.close();
   }
 
   private buy(): void {

@@ -39,13 +39,13 @@ export class DLCOpenTip extends TipBase<ShownBy<typeof VIEW>> {
     showGift(m_list, gift);
   }
 
+  close(): void {
+    this.stopEvent();
+    this.hide();
+  }
+
   private buy(): void {
     PayUtil.callPay(TIERS[this.type].payId);
     this.close();
-  }
-
-  private close(): void {
-    this.stopEvent();
-    this.hide();
   }
 }

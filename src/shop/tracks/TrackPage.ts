@@ -96,6 +96,7 @@ export abstract class TrackPage extends LazyPage<ShownBy<typeof PAGE>> {
     const { track } = this;
     const record = track.record();
     if (!record) return;
+    if (this.isBought) this.tip?.close();
     this.view.m_progress.text = track.progress(record);
     this.view.m_btn_unlock.text = this.isBought ? gettext('已解锁') : track.unlockLabel;
     this.view.m_btn_unlock.enabled = !this.isBought;

@@ -3,6 +3,7 @@ import type { RewardRow } from '@/config/tables/GiftConfig';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { StringUtil } from '@/core/text/StringUtil';
+import { clock } from '@/engine/clock';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -23,7 +24,8 @@ const PICTURES = [
 export class CycleOnline_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   private readonly items: OnlineItem[] = [];
   private cards!: BoundList<RewardRow, ShownBy<typeof ONLINE_CARD>>;
-  private seconds = 0;
+  /** When the time online began, by the wall clock: it goes on while the page is hidden. */
+  private since = 0;
 
   constructor() {
     super(PAGE);
@@ -48,18 +50,14 @@ export class CycleOnline_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     const record = GameService.myDetail.onlineGiftInfo;
     if (!record) return;
     // At midnight it starts over at 0.
-    this.showSeconds(Number(record.online_time) || 0);
-    this.eL.every(1000, this.tick);
+    this.since = clock.wall() - 1000 * (Number(record.online_time) || 0);
+    this.eL.every(1000, this.showSeconds);
+    this.showSeconds();
     this.cards.show(LocalConfig.mGift.getOnlineRewardArr());
   }
 
-  private tick(): void {
-    this.showSeconds(this.seconds + 1);
-  }
-
-  private showSeconds(seconds: number): void {
-    this.seconds = seconds;
-    this.view.m_txt_countDown.text = StringUtil.SecondToTime(seconds);
+  private showSeconds(): void {
+    this.view.m_txt_countDown.text = StringUtil.SecondToTime(Math.round((clock.wall() - this.since) / 1000));
   }
 
   private drawCard({ gift, time }: RewardRow, card: ShownBy<typeof ONLINE_CARD>, index: number): void {

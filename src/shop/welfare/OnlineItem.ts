@@ -14,7 +14,6 @@ export const ONLINE_CARD = view('fulixitong', 'onlineCard');
 export class OnlineItem {
   private readonly eL = new Scope(this);
   private index = 0;
-  private left = 0;
 
   constructor(private readonly card: ShownBy<typeof ONLINE_CARD>) {
     this.eL.addClick(card.m_n1, this.claim);
@@ -23,7 +22,6 @@ export class OnlineItem {
   setInfo(index: number, gift: number, needed: number, online: number, status: number): void {
     const { m_n1: claim, m_n2: countdown, m_goal, m_rewardList } = this.card;
     this.index = index;
-    this.left = Math.max(0, needed - online);
     m_goal.text = gettext('在线{0}分钟', Math.round(needed / 60));
     showGift(m_rewardList, gift);
     claim.enabled = status === Status.DUE;
@@ -31,12 +29,11 @@ export class OnlineItem {
     OtherUtil.addredPoint(claim, claim.enabled);
     countdown.visible = true;
     if (status === Status.DUE || status === Status.CLAIMED) {
-      this.eL.cancel(this.tick);
+      this.eL.cancel(this.showLeft);
       countdown.text = '';
       return;
     }
-    this.eL.every(1000, this.tick);
-    this.drawCountdown();
+    this.eL.countDown(Math.max(0, needed - online), this.showLeft);
   }
 
   destroy(): void {
@@ -47,16 +44,9 @@ export class OnlineItem {
     GameService.myDetail.reqOnlineGift(this.index + 1);
   }
 
-  /** Counts down. The button changes only with the server's answer. */
-  private tick(): void {
-    this.left = Math.max(0, this.left - 1);
-    this.drawCountdown();
-    if (this.left > 0) return;
-    this.eL.cancel(this.tick);
-    this.card.m_n2.visible = false;
-  }
-
-  private drawCountdown(): void {
-    this.card.m_n2.text = gettext('倒计时：{0}', StringUtil.SecondToTime(this.left));
+  /** The button changes only with the server's answer. */
+  private showLeft(left: number): void {
+    this.card.m_n2.text = gettext('倒计时：{0}', StringUtil.SecondToTime(left));
+    this.card.m_n2.visible = left > 0;
   }
 }

@@ -1,7 +1,9 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { completePurchase } from '#server/shop/products';
 import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { given } from '#test/kit/scenes';
 import { reachable, tapPoint } from '#test/kit/screen';
 import { passMidnight } from '#test/kit/time';
@@ -16,6 +18,7 @@ import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { settings } from '@/core/settings';
 import { projUtils } from '@/core/util/projUtils';
+import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import type { UIButton, UIList } from '@/engine/ui';
 import { ordinaryState } from '../cards/cardRules';
@@ -349,6 +352,10 @@ describe('through the client', () => {
     GameService.myDetail.parseData(2027, 0, { online_time: 100, list: {} });
     await game.advance(5100);
     expect(text(`${PERKS}/txt_countDown`)).toBe('00:01:45');
+    // The page is hidden for a minute.
+    clock.tick(clock.now + 60_000);
+    await game.advance(1000);
+    expect([text(`${PERKS}/txt_countDown`), text(`${PERKS}/list/#1/n2`)]).toEqual(['00:02:46', '倒计时：00:02:14']);
   });
 
   test('a reward for time online can be claimed as soon as its countdown has ended', async () => {
@@ -421,6 +428,37 @@ describe('through the client', () => {
     await game.until(() => button('btn_start').enabled, 'the pointer rests');
     const order = spy.mock.calls.map(([cmd]) => cmd).filter((cmd) => cmd === 1472 || cmd === 1474);
     expect([order, prizes() === before]).toEqual([[1474, 1472], false]);
+  });
+
+  test('a reset of the wheel is not asked about again before it is answered', async () => {
+    await set('stores.paidMoney', 207, 648);
+    await game.open('zhuanpan');
+    const sent = watchRequests();
+    latency.ms = 1000;
+    await tap('Zhuanpan_Win/n38/n26');
+    await tap('Alert/btn1');
+    await tap('Zhuanpan_Win/n38/n26');
+    latency.ms = 0;
+    expect([game.find('Alert'), sent(1474).length]).toEqual([null, 1]);
+    await game.advance(2000);
+  });
+
+  /** What an offer's button says; null when the offer is closed. */
+  const offered = (dialog: string) => game.find<UIButton>(`${dialog}/btn_buy`)?.title ?? null;
+
+  test.each([
+    ['season pass', 'zhanling', null, ['book'], 'HuangjinJiangliTip', 970, '已购买'],
+    ['paid tier', 'xuanshangling', 1, ['btn_unlock'], 'DLCOpenTip', 932, null],
+    ['limited pack', 'giftbaglaunch', 0, [`${PACKS}/list/#0/btn_buy`], 'GiftbagDetailTc', 1101, '已购买'],
+  ] as const)('the %s that was paid for while the line was down is no longer sold', async (...offer) => {
+    const [, key, params, taps, dialog, payId, after] = offer;
+    await game.open(key, params as never);
+    for (const path of taps) await tap(path);
+    expect(offered(dialog)).toMatch(/\d/);
+    const { player } = game;
+    await reconnect(game, 'test', () => completePurchase(player, payId, 0));
+    await game.advance(1000);
+    expect(offered(dialog)).toBe(after);
   });
 
   test('potions are switched on, a used-up one only tells so, and its charge recovers', async () => {

@@ -3,6 +3,7 @@ import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
@@ -87,6 +88,7 @@ export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
   }
 
   private askToReset(): void {
+    if (awaits(Cmd.req1474)) return;
     const question = gettext('消耗50积分可以重置转盘奖励！是否确定重置？');
     ask({ text: question, onYes: () => GameService.myDetail.req1474() });
   }

@@ -145,6 +145,12 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
 
   private get12860(state: RotatingPassState | undefined): void {
     if (!state) return;
+    if (Number(state.qishu) !== Number(this.state?.qishu)) {
+      // What they sell would be of another period, or of none.
+      this.trackTip?.close();
+      this.expTip?.close();
+      this.state = undefined;
+    }
     if (!Number(state.qishu)) {
       if (!this.hasAskedAgain) GameService.activity.req_12860();
       this.hasAskedAgain = true;

@@ -21,6 +21,7 @@ export class HuangjinJiangliTip extends TrackOffer<Params> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addServicCommand(Cmd[1745], this.get1745, GameService.myDetail);
+    this.eL.addServicCommand(Cmd.reqShenceInfo, this.get2005, GameService.myDetail);
   }
 
   protected offerOf({ isVIP, cycle }: Params): Offer {
@@ -32,6 +33,13 @@ export class HuangjinJiangliTip extends TrackOffer<Params> {
       totals: trackTotals(LocalConfig.mZhanling.getZhanlingJiangliArr().map((row) => row[`gift_s${cycle}`])),
       privileges: seasonLook()?.desc_tq ?? '',
     };
+  }
+
+  /** While the player looks on, the season may end, or a purchase come whose result went with the connection. */
+  private get2005(): void {
+    const season = GameService.myDetail.zhanLingInfo!;
+    if (Number(season.cycle) !== this.params?.cycle || !(Number(season.endTime) > 0)) this.close();
+    else if (Number(season.isVIP) === 1) this.showButton(true);
   }
 
   private get1745({ type, value }: { type: number; value: number }): void {
