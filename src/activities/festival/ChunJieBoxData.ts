@@ -36,9 +36,17 @@ export class ChunJieBoxData extends keeping(festivalMessages, BoxTables) {
   private static made: ChunJieBoxData | null = null;
   /** Whether the states of all boxes are still to be asked for. */
   static isAllRed = true;
+  /** The steps of each ladder of recharges: both come with one message, which may leave out what hasn't changed. */
+  private readonly steps: Record<number, ChargeLadder['list']> = {};
 
   static get I(): ChunJieBoxData {
     return (this.made ??= new ChunJieBoxData());
+  }
+
+  constructor() {
+    super();
+    // What pays a draw may be taken after the new state has come.
+    GEvent.event.regist(GEvent.BGA_YDHD_UPDATE_HUOBI, () => this.get13101() && this.Jude_Dig_Red(), this);
   }
 
   parse_data_13100(reply: AnswerOf<13100>): void {
@@ -61,6 +69,8 @@ export class ChunJieBoxData extends keeping(festivalMessages, BoxTables) {
   }
 
   parse_data_13107(reply: AnswerOf<13107>): void {
+    const type = toInt(reply.type ?? this.get13107()?.type);
+    this.steps[type] = reply.list ??= this.steps[type]!;
     this.refill(13107, reply);
     if (toInt(this.get13107()!.type) === ALL_RECHARGES) this.Judge_BGA_BOX_PAY();
     else this.Judge_BGA_BOX_REPAY();

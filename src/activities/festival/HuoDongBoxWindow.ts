@@ -86,6 +86,7 @@ export class HuoDongBoxWindow extends BoxWindow<ShownBy<typeof VIEW>> {
     GameService.xshd.req12541();
     eL.addServicCommand(Cmd.reqBag, this.changecoupon, GameService.bag);
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, () => this.updateCurrency());
+    eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.changePoint);
     this.changeCurrency();
     this.changeMoney();
     this.changePoint();

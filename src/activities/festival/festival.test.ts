@@ -6,7 +6,9 @@ import { gameHandlers } from '#server/api';
 import type { Player } from '#server/Player';
 import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
+import { delayCurrencies } from '#test/kit/lateGoods';
 import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -178,6 +180,7 @@ test('a board that is left in the middle of a draw is whole when the player come
   expect(game.find('GetItemList')).toBeNull();
   await tap('tabs/#0');
   expect([place(), game.find('lanmu1/box1')!.visible]).toEqual([home, true]);
+  await tap('lanmu2/btn_stop');
   await tap('lanmu1/btn_one', SHOW);
   expect([player.count(KEY), game.sees('恭喜获得')]).toEqual([3, true]);
 });
@@ -305,22 +308,29 @@ test('prizes are chosen, wishes reach a stage, and a notice tells of better odds
   expect([game.sees('大奖概率'), game.sees('当前低保进度')]).toEqual([true, true]);
 });
 
-test('a wish whose spell is cast is made, also when the player turns to another tab, and listed when he is back', async () => {
-  arrange(player, { goods: { [LOT]: 10 } });
-  await game.open('yuandanhuodong', 3002);
-  const well = game.find<UIList>('tabs')!.selectedIndex;
-  await tap('lanmu9/btn_ten', 100);
-  await tap('tabs/#0', SHOW);
-  expect([player.count(LOT), game.find('lanmu2'), game.find('GetItemList')]).toEqual([0, null, null]);
-  const listed = async () => {
-    await tap(`tabs/#${well}`);
-    return game.find<UIList>('lanmu2/gains')?.numItems;
-  };
-  expect(await listed()).toBe(10);
-  await tap('lanmu2/btn_stop');
-  await tap('tabs/#0');
-  expect(await listed()).toBeUndefined();
-});
+test.each([
+  ['wish', 3002, 'lanmu9'],
+  ['draw', 3010, 'lanmu1'],
+  ['draw of the anniversary', 3013, 'lanmu18'],
+])(
+  'a %s takes place, also when the player turns to another tab, and is listed when he is back',
+  async (_, id, view) => {
+    arrange(player, { goods: { [LOT]: 10 } });
+    await game.open('yuandanhuodong', id);
+    const own = game.find<UIList>('tabs')!.selectedIndex;
+    await tap(`${view}/btn_ten`, 100);
+    await tap('tabs/#0', SHOW);
+    expect([player.count(LOT), game.find('lanmu2'), game.find('GetItemList')]).toEqual([0, null, null]);
+    const listed = async () => {
+      await tap(`tabs/#${own}`);
+      return game.find<UIList>('lanmu2/gains')?.numItems;
+    };
+    expect(await listed()).toBe(10);
+    await tap('lanmu2/btn_stop');
+    await tap('tabs/#0');
+    expect(await listed()).toBeUndefined();
+  },
+);
 
 test.each([
   ['draws', 'chunjiehuodong', 2, 'lanmu1', 13102, (list: object) => ({ ...list })],
@@ -335,6 +345,53 @@ test.each([
     await tap(`${view}/btn_ten`, SHOW);
     answers.mockRestore();
     expect(game.find<UIList>('lanmu2/gains')?.numItems).toBe(10);
+  },
+);
+
+test('a prize that is chosen for the well stands before the answer, and over a lost connection', async () => {
+  const well = wellOf(player);
+  well.claimed.clear();
+  well.hasGrand = false;
+  await game.open('yuandanhuodong', 3002);
+  const choose = async (place: number) => {
+    await tap('lanmu9/grand');
+    await tap(`ty_1/choices/#${place}`);
+    loader().hideItemTips?.();
+    await game.tap('ty_1/btn_ok');
+  };
+  await choose(0);
+  await game.advance(600);
+  latency.ms = 900;
+  await choose(2);
+  await tap('lanmu9/grand', 2000);
+  latency.ms = usual;
+  await tap('ty_1/btn_ok');
+  expect(well.picks[1]).toEqual([3]);
+  await reconnect(game, 'test', () => choose(1));
+  await game.advance(2 * usual);
+  expect(well.picks[1]).toEqual([2]);
+});
+
+test.each([
+  ['draw', 'chunjiehuodong', 2, 'lanmu1', DefConst.CJHD_3_KYFD],
+  ['wish', 'yuandanhuodong', 3002, 'lanmu9', DefConst.RP_BGACTIVITY_BOX_1],
+  ['draw from the classic box', 'huodongbox', 0, 'lanmu1', DefConst.RESIDENT_ACTIVE_XHBX],
+] as const)(
+  'the last %s ends the red points, also when it is paid after the answer',
+  async (_, key, page, view, point) => {
+    for (const board of ['spring', 'classic'] as const) boardOf(player, board).count = 0;
+    arrange(player, { goods: { [LOT]: 1, [KEY]: 1 } });
+    await game.open(key, page);
+    await game.advance(300);
+    const lit = () => [isLit(point), !!game.find(`${view}/btn_one/red_p`)?.visible];
+    const before = lit();
+    const end = delayCurrencies(player, 400);
+    await tap(`${view}/btn_one`, SHOW);
+    end();
+    expect([before, lit()]).toEqual([
+      [true, true],
+      [false, false],
+    ]);
   },
 );
 

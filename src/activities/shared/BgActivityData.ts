@@ -3,6 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { isValid, list } from '@/config/archive/store';
 import type { CollaborationTaskRow } from '@/config/tables/TemporaryActivityConfig';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
+import { GEvent } from '@/core/events/GEvent';
 import type { AnsweredIn, AnswerOf } from '@/core/net/messages';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -53,6 +54,12 @@ export class BgActivityData extends keeping(backendMessages, BackendTables) {
     13036: () => this.Judge_BGA_BOX_GIFT(),
     13221: () => this.Judge_Anniversary_Req(),
   };
+
+  constructor() {
+    super();
+    // What pays a wish may be taken after the new state has come.
+    GEvent.event.regist(GEvent.BGA_YDHD_UPDATE_HUOBI, () => this.get13020() && this.Judge_BGC_BOX_PetReq(), this);
+  }
 
   override keep<C extends AnsweredIn<typeof backendMessages>>(cmd: C, reply: AnswerOf<C>): void {
     super.keep(cmd, reply);

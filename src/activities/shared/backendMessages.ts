@@ -146,7 +146,7 @@ export const backendMessages = messages({
     }>(),
   },
   /** Chooses the prizes of the wish pool that `type` names, by their rows. */
-  req13021: { request: (type = int, list = recordOf(int)) => ({ type, list }) },
+  req13021: { request: (type = int, list = recordOf(int)) => ({ type, list }), lasting: true },
   /** Makes that many wishes; answers with the rows of the prizes. */
   req13022: { request: (num = int) => ({ num }), answer: is<{ list: readonly number[] }>(), once: true },
   /** Claims the reward for a number of wishes. */

@@ -199,6 +199,14 @@ test('new players are called for gifts and trial tasks of their days', () => {
   expect([trial(2, { list: { 1: 0 }, num: 0 }, 12413), trial(2, { num: goods.number }, 12413)]).toEqual([0, 1]);
 });
 
+test('windows hear all about the goals of the trial, also when the server tells only what has changed', () => {
+  const heard: object[] = [];
+  GameService.xshd.registCommand(12413, (state) => heard.push({ ...state }), null);
+  receive(12413, { list: { 1: 0 }, num: 3 });
+  receive(12413, { num: 4 });
+  expect(heard.at(-1)).toEqual({ list: { 1: 0 }, num: 4 });
+});
+
 test.each<[Stage, boolean]>([
   [[1, 3, 2], true],
   [[1, 4, 1], true],

@@ -2,6 +2,7 @@ import type { DrawBoard as DrawRecord, Prize } from '@/activities/shared/backend
 import { type Cell, toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { BoxDrawCountRow } from '@/config/tables/huodongRows';
+import { GEvent } from '@/core/events/GEvent';
 import type { Command } from '@/core/net/messages';
 import type { BaseService } from '@/core/services/BaseService';
 import { ColorConst } from '@/core/text/ColorConst';
@@ -103,12 +104,15 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   private rewards!: BoundList<Step, RewardView>;
   protected odds: DrawOdds | null = null;
   private tip: DrawTip | null = null;
+  /** What was listed last: draws that come to their end while another tab shows are listed when the player is back. */
+  private listed: object | null | undefined;
 
   constructor(
     protected readonly profile: DrawProfile<Row>,
     art: cacheCDN,
   ) {
     super(profile.look.page as ViewSource<V>, art);
+    this.listed = profile.results();
   }
 
   protected override initComp(view: V): void {
@@ -144,8 +148,10 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
     eL.addClick(view.m_btn_skip, () => this.changeIsSkip(view.m_btn_skip.selected));
     eL.addClick(view.m_btn_odds, this.showOdds);
     for (const box of this.board.boxes) eL.addEvent(box, Ev.TAP, () => this.showContents(box));
+    eL.addNotifyEvent(GEvent.BGA_YDHD_UPDATE_HUOBI, this.showButtons);
     eL.addServicCommand(profile.result, this.drawn as () => void, profile.service());
     this.follow(profile.service(), profile.state, this.redraw as () => void, () => profile.ask());
+    if (profile.results() !== this.listed) this.popWin();
   }
 
   /** Puts back a board that is left in the middle of a draw. */
@@ -238,6 +244,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
 
   /** Lists the results of the last draw. */
   protected popWin(): void {
+    this.listed = this.profile.results();
     const { prizes } = this;
     if (!prizes.length) {
       this.resetPos();

@@ -176,7 +176,7 @@ export class HuoDongBox_AnniversaryShop extends FestivalShop {
 
   private refleshShopBtn(): void {
     const { cost } = this;
-    if (!cost) return;
+    if (!cost || this.isRenewing) return;
     const item = LocalConfig.getItemLInfo(cost.consume)?.name ?? '';
     const question = gettext('是否消耗[color=#c34a28]{0}[/color]个{1}，刷新活动商店？', [cost.num, item]);
     const onYes = () => this.refleshShopItem();

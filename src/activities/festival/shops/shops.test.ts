@@ -142,7 +142,7 @@ test("the anniversary's shop sells one piece at a time by its place, and renews 
   await tap('lanmu19/btn_close');
 });
 
-test('while its goods are renewed the shop exchanges nothing: places name goods, and may change', async () => {
+test('while its goods are renewed the shop exchanges nothing, and asks about no other renewal', async () => {
   boardOf(player, 'anniversary').count = 100;
   const handler = gameHandlers[13224] as (...args: unknown[]) => { list: object[] };
   let isRenewed = false;
@@ -158,6 +158,10 @@ test('while its goods are renewed the shop exchanges nothing: places name goods,
   DefConst.ALERT_LIST[DefConst.OTHER_ALERT] = true;
   isRenewed = true;
   await game.tap('lanmu19/btn_refresh');
+  DefConst.ALERT_LIST[DefConst.OTHER_ALERT] = false;
+  await game.tap('lanmu19/btn_refresh');
+  expect(game.find('Alert')).toBeNull();
+  // Places name goods, and may change.
   await game.tap('list/#2');
   await game.advance(300);
   await game.tap('btn_ok');
@@ -166,7 +170,6 @@ test('while its goods are renewed the shop exchanges nothing: places name goods,
   await game.tap('btn_ok');
   expect(sent(13225)).toEqual([{ id: 1 }]);
   await game.advance(2000);
-  DefConst.ALERT_LIST[DefConst.OTHER_ALERT] = false;
   latency.ms = usual;
   state.mockRestore();
   vi.restoreAllMocks();

@@ -76,6 +76,21 @@ test('rewards for recharging: what is due comes first, goes last once it is clai
   expect(isLit(DefConst.CJHD_4_LCRX)).toBe(true);
 });
 
+test('a ladder goes on with its own state when news of the other come, also when its steps are left out', async () => {
+  await game.open('chunjiehuodong', SPRING.total);
+  await tap('lanmu5/gift');
+  const { price } = use('ChunJieBoxData').I.get13107()!;
+  GameService.BGA.req13107(2);
+  await game.advance(300);
+  await tap('lanmu5/gift');
+  expect(game.find('ItemTip/panel')).not.toBeNull();
+  loader().hideItemTips?.();
+  const first = game.find('steps/#0/name')!.text;
+  player.push(13107, { type: 1, price } as never);
+  await game.advance(300);
+  expect([game.find('lanmu5/gift/tick')!.visible, game.find('steps/#0/name')!.text]).toEqual([true, first]);
+});
+
 test('packs: the free one once a day, those for stones while they last', async () => {
   await game.open('huodongbox', CLASSIC.packs);
   expect(game.find<UIButton>('packs/#0/btn_buy')!.title).toBe('免费');

@@ -2,6 +2,7 @@ import { BgActivityData } from '@/activities/shared/BgActivityData';
 import type { WishRow, WishStageRow } from '@/activities/shared/backendRows';
 import { toInt } from '@/config/archive/cells';
 import { isValid, list } from '@/config/archive/store';
+import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -110,6 +111,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     eL.addClick(page.m_btn_skip, () => this.changeIsSkip(page.m_btn_skip.selected));
     eL.addClick(page.m_btn_rules, this.showRules);
     this.spell ??= this.makeSpell();
+    eL.addNotifyEvent(GEvent.BGA_YDHD_UPDATE_HUOBI, this.showButtons);
     eL.addServicCommand(Cmd.req13022, this.get13022, BGA);
     eL.loopEffect(page.m_well, LIGHT.id, LIGHT.x, LIGHT.y, LIGHT.key);
     this.commons.show(BgActivityData.I.getYdhd_choujiang1_ByType(COMMON) ?? []);

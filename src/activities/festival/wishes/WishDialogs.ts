@@ -4,8 +4,10 @@ import { PanelMessage } from '@/activities/shared/PanelMessage';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { isValid, list } from '@/config/archive/store';
 import { App } from '@/core/App';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import type { Callback } from '@/engine/events';
@@ -46,6 +48,8 @@ const CHOICE = view('yuandanhuodong', 'choice');
 export class HuoDongBoxGift_SubTip_BGA extends PopUpWin<ShownBy<typeof CHOOSER>, number> {
   private kind = GRAND;
   private chosen: number[] = [];
+  /** By kind: what was confirmed, until the server has it. */
+  private confirmed: Record<number, readonly number[]> = {};
   private readonly choices: BoundList<WishRow, ShownBy<typeof CHOICE>>;
 
   constructor(art: cacheCDN) {
@@ -67,10 +71,12 @@ export class HuoDongBoxGift_SubTip_BGA extends PopUpWin<ShownBy<typeof CHOOSER>,
     this.eL.addClick(this._viewComp.m_btn_ok, this.confirm);
   }
 
-  /** Begins with what the server has. */
+  /** Begins with what the server has, or will have. */
   setData(): void {
     const state = BgActivityData.I.get13020();
-    this.chosen = Object.keys((this.kind === GRAND ? state?.type_1_pick : state?.type_2_pick) ?? {}).map(Number);
+    const known = Object.keys((this.kind === GRAND ? state?.type_1_pick : state?.type_2_pick) ?? {}).map(Number);
+    if (!awaits(Cmd.req13021)) this.confirmed = {};
+    this.chosen = [...(this.confirmed[this.kind] ?? known)];
     this.redraw();
   }
 
@@ -100,6 +106,7 @@ export class HuoDongBoxGift_SubTip_BGA extends PopUpWin<ShownBy<typeof CHOOSER>,
       projUtils.showTip(gettext('选择奖励数量不足！'));
       return;
     }
+    this.confirmed[this.kind] = this.chosen;
     GameService.BGA.req13021(this.kind, Object.fromEntries(this.chosen.map((id) => [id, id])));
     this.close();
   }

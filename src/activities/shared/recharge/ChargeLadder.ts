@@ -108,7 +108,8 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
     const { profile } = this;
     const record = profile.record();
     if (!record || profile.isOwn?.(record) === false) return;
-    this.shown = record;
+    // Another ladder may fill the same record.
+    this.shown = { ...record };
     // The entry with the lowest id is the daily gift.
     const [, ...steps] = Object.values(record.list ?? {});
     this.steps.show(steps.sort((a, b) => place(a) - place(b)));
