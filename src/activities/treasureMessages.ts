@@ -65,14 +65,14 @@ export const treasureMessages = messages({
     once: true,
     asks: { id: 0 },
   },
-  /** The quiz of the gold list: `type` -1 begins one, 1 to 4 answer the question `next`. */
+  /** The quiz of the gold list: `type` 0 asks, -1 begins one, 1 to 4 answer the question `next`. */
   reqJinbangAnswer: {
     id: 2031,
     request: (type = int) => ({ type }),
     answer: is<QuizState>(),
     kept: 'jinbangdtInfo',
     once: true,
-    asks: { type: [0, 1, 2, 3, 4] },
+    asks: { type: 0 },
   },
   /** The sign-in of the gold list: `type` 0 asks, 1 signs. `is_check` is 0 while today is due. */
   reqJinbangInfo: {

@@ -205,9 +205,14 @@ export class Gqbb4_diceJL extends PopUpWin<ShownBy<typeof REWARDS>> {
   }
 }
 
+/** So many milliseconds at most the same friend gets no second throw before the answer: there is none to a refusal. */
+const LONGEST_HELP = 5000;
+
 /** Helps another player with a throw. */
 export class Gqbb4_diceShare extends PopUpWin<ShownBy<typeof HELP>> {
   private shares: number | undefined;
+  /** Who gets the throw that is on its way. */
+  private helped: string | null = null;
 
   constructor() {
     super(HELP);
@@ -221,11 +226,7 @@ export class Gqbb4_diceShare extends PopUpWin<ShownBy<typeof HELP>> {
     super.initEvent();
     const { eL, _viewComp: view } = this;
     eL.addNotifyEvent(GEvent.GQBB_DICE_SHARE, this.redraw);
-    eL.addClick(view.m_btn_help, () => {
-      friends()?.req_12854(view.m_friend.text);
-      // A new subject, so that the second of two quick taps doesn't send the same friend another throw.
-      view.m_btn_help.subject = {};
-    });
+    eL.addClick(view.m_btn_help, this.help);
     eL.addClick(view.m_btn_link, () => {
       this.close();
       GqbbCom.I.show_diceJump();
@@ -238,11 +239,26 @@ export class Gqbb4_diceShare extends PopUpWin<ShownBy<typeof HELP>> {
     GqbbCom.I.close_diceShare();
   }
 
+  private help(): void {
+    const { text: friend } = this._viewComp.m_friend;
+    if (friend === this.helped) return;
+    this.helped = friend;
+    this.eL.after(LONGEST_HELP, this.endHelp);
+    friends()?.req_12854(friend);
+  }
+
+  private endHelp(): void {
+    this.helped = null;
+  }
+
   private redraw(): void {
     const record = GqbbData.I.get12853();
     const { help = 0 } = GqbbData.I.get_hd_bobing_cishu_ById(1) ?? {};
     // Only a smaller number tells of a throw that was sent; a new day raises it.
-    if (this.shares !== undefined && record && record.sharetimes < this.shares) projUtils.showTip(gettext('助力成功'));
+    if (this.shares !== undefined && record && record.sharetimes < this.shares) {
+      this.endHelp();
+      projUtils.showTip(gettext('助力成功'));
+    }
     this.shares = record?.sharetimes;
     this._viewComp.m_btn_help.subject = this.shares;
     this._viewComp.m_shares.text = helpLeft();

@@ -1,8 +1,9 @@
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { whenDone } from '@/core/services/requests';
+import { awaits, whenDone } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui/view';
@@ -84,7 +85,7 @@ export class Gqbb7_stampChange extends AutumnPage<View> {
   }
 
   private exchange(): void {
-    if (this.isGathering) return;
+    if (this.isGathering || awaits(Cmd.req_12840)) return;
     if (GqbbData.I.getStampRed() === 1) this.gather();
     else SystemAlert.showTip(gettext('不满足兑换条件，请前往地下城获取材料吧！'));
   }

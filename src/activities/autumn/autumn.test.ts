@@ -206,12 +206,19 @@ test('who chooses prizes for the next layer can turn the cards that are left', a
 test('a set of stamps is exchanged once, however often the button is tapped', async () => {
   await game.play(() => given('city.holds', Object.fromEntries(STAMPS.map(({ id }) => [id, 4]))));
   await openPage(STAMP_PAGE);
+  const usual = latency.ms;
+  latency.ms = 900;
+  const sent = watch();
   await game.tap('lanmu7/btn_exchange');
   // The page hears its state while the effects play.
   GameService.party.req_12840(0);
   await game.advance(400);
   await game.tap('lanmu7/btn_exchange');
-  await game.advance(2500);
+  await game.until(() => sent(12840).some(({ type }) => type === 1), 'the effects are over');
+  await game.tap('lanmu7/btn_exchange');
+  await game.advance(4000);
+  latency.ms = usual;
+  vi.restoreAllMocks();
   expect([data().get12840()!.times, player.count(STAMPS[0]!.id)]).toEqual([1, 2]);
   const button = game.find('lanmu7/btn_exchange')!;
   expect(button.grayed).toBe(false);
@@ -333,6 +340,16 @@ test('at midnight the help for friends is back, which is no help that was given'
   expect(game.sees('今日剩余助力次数（3/3）')).toBe(true);
   expect(tip).not.toHaveBeenCalledWith('助力成功');
   tip.mockRestore();
+});
+
+test('a friend gets one throw, however late the answer', async () => {
+  await openPage(DICE);
+  await tap('lanmu3/btn_share');
+  await game.type('lanmu3_share/friend', '700004');
+  const left = () => data().get12853()!.sharetimes;
+  const before = left();
+  await tapInHaste('lanmu3_share/btn_help', 'lanmu3_share/btn_help');
+  expect(left()).toBe(before - 1);
 });
 
 test('rewards that are tapped one after the other are all claimed, however late the answers', async () => {

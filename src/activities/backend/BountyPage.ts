@@ -6,6 +6,7 @@ import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -71,7 +72,7 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
     const { BGA } = GameService;
     this.isFirst = true;
     eL.addServicCommand(Cmd.req12530, this.get12530, BGA);
-    eL.addServicCommand(Cmd.req12531, this.FlashTapView, BGA);
+    eL.addServicCommand(Cmd.req12531, this.get12531, BGA);
     eL.addServicCommand(Cmd.req12532, ({ open }) => Number(open) === 0 && BGA.req12532(OPENED), BGA);
     eL.addClick(page.getChild('tab0')!, () => this.choose(PERSONAL));
     eL.addClick(page.getChild('tab1')!, () => this.choose(OF_ALL));
@@ -83,6 +84,12 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
   private get12530(): void {
     GameService.BGA.req12532(ASK);
     this.FlashTapView();
+  }
+
+  private get12531(): void {
+    this.FlashTapView();
+    // The state that was asked for after the claim may have come before it.
+    if (!awaits(Cmd.req12530)) GameService.BGA.req12530();
   }
 
   private FlashTapView(): void {

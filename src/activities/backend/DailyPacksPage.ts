@@ -7,10 +7,12 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { Cmd } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
+import { awaits, whenDone } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { TimeUI } from '@/core/time/TimeUI';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
+import { clock } from '@/engine/clock';
 import type { UIObject } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -28,6 +30,8 @@ type Slot = ShownBy<typeof SLOT>;
 
 const ASK = 0;
 const CLAIM = 1;
+/** Milliseconds after the tap in which a payment may still begin by itself. */
+const PATIENCE = 5000;
 
 /** Packs of the day: free ones, and ones that the player composes and pays for. */
 export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
@@ -133,8 +137,16 @@ export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
   private take(pack: DailyPackRow): void {
     if (this.countOf(pack) <= 0) projUtils.showTip(gettext('已获得', undefined, undefined, 'pack'));
     else if (!isComposed(pack)) GameService.BGA.req12565(CLAIM, pack.id);
-    else if (isComplete(pack)) PayUtil.callPay(pack.payid);
-    else projUtils.showTip(gettext('请选择所需奖励！'));
+    else if (!isComplete(pack)) projUtils.showTip(gettext('请选择所需奖励！'));
+    else if (awaits(Cmd.req12566)) this.takeSoon(pack);
+    else PayUtil.callPay(pack.payid);
+  }
+
+  /** The last choice is on its way: paid for before, the pack would bring the older one. */
+  private takeSoon(pack: DailyPackRow): void {
+    projUtils.showTip(gettext('请稍候……'));
+    const latest = clock.wall() + PATIENCE;
+    whenDone(() => this.eL.isStarted && clock.wall() < latest && this.take(pack));
   }
 }
 

@@ -2,9 +2,11 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
 import { announce } from '#server/deeds';
 import type { Player } from '#server/Player';
+import { Session } from '#server/Session';
 import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { watch } from '#test/kit/requests';
 import { given, loader } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
@@ -82,6 +84,25 @@ test('a composed pack brings exactly what was chosen, and is sold only when it i
   expect([isOpen, !!game.find('libao3')]).toEqual([true, false]);
 });
 
+test('a pack isn’t paid for before the server knows what was chosen last', async () => {
+  await openPage(PACKS);
+  const choose = async (choice: number) => {
+    for (const path of ['packs/#2/slots/#0', `choices/#${choice}`, 'libao3/btn_ok']) await tap(path);
+  };
+  await choose(1);
+  const line = vi.spyOn(Session.prototype, 'receive').mockReturnValue();
+  await choose(2);
+  const [biscuits, left] = [player.count(BISCUITS), game.find('packs/#2/limit')!.text];
+  await tap('packs/#2/btn_take');
+  expect(game.sees('请稍候……')).toBe(true);
+  await game.advance(3000);
+  await reconnect(game, 'test', () => line.mockRestore());
+  await game.advance(3000);
+  expect([player.count(BISCUITS), game.find('packs/#2/limit')!.text]).toEqual([biscuits, left]);
+  await tap('packs/#2/btn_take');
+  await game.until(() => player.count(BISCUITS) === biscuits + 60, 'the pack is delivered');
+});
+
 test('a payment lengthens the row of days, which pays once it is long enough', async () => {
   await openPage(RECHARGES);
   // The packs above were paid for today.
@@ -103,6 +124,22 @@ test("a realm-wide bounty waits for one of the player's own", async () => {
   await game.advance(500);
   await tap('tasks/#1/btn_get');
   expect(player.count(TICKET) - tickets).toBe(1);
+});
+
+test('a bounty that is claimed after the state was told shows as claimed', async () => {
+  await game.play(() => given('backend.defeated', 50_000, 50_000));
+  await openPage(BOUNTIES);
+  const { receive } = Session.prototype;
+  const line = vi.spyOn(Session.prototype, 'receive').mockImplementation(function (this: Session, text) {
+    game.clock.once(text.includes('"cmdid":12531') ? 500 : 0, () => receive.call(this, text));
+  });
+  const first = () => game.find('tasks/#0/number')!.text;
+  const before = first();
+  await tap('tasks/#0/btn_get');
+  await game.advance(1000);
+  line.mockRestore();
+  loader().hideGetItemPanel();
+  expect(first()).not.toBe(before);
 });
 
 test('the bounties have a tab among the permanent activities too, with the same rewards and red point', async () => {

@@ -7,6 +7,7 @@ import { giftItems } from '@/ui/pass/passRewards';
 /** What daily packs hold. Those that are paid for have a slot for each choice. */
 
 const CHOSEN = 102;
+const ASK = 0;
 
 export const isComposed = ({ jltype }: DailyPackRow): boolean => Number(jltype) === CHOSEN;
 
@@ -34,7 +35,10 @@ export const isComplete = (pack: DailyPackRow): boolean => {
   return slotsOf(pack).every((_, slot) => Number(chosen[slot]) > 0);
 };
 
-/** The server has to know them before the player pays. */
+/** The server has to know them before the player pays: the answer to the question that follows tells that it does. */
 export function tellChoices(pack: DailyPackRow): void {
-  if (isComposed(pack) && isComplete(pack)) GameService.BGA.req12566(pack.id, chosenFor(pack));
+  if (!isComposed(pack) || !isComplete(pack)) return;
+  const { BGA } = GameService;
+  BGA.req12566(pack.id, chosenFor(pack));
+  BGA.req12565(ASK);
 }

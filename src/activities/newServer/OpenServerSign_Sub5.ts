@@ -174,16 +174,15 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     else showFirstTip(TRIAL_PRIZE);
   }
 
-  private takeMilestones({ list, num }: AnswerOf<12413> = {}): void {
-    // What hasn't changed may be left out.
-    if (num !== undefined) this.points = Number(num) || 0;
+  private takeMilestones({ list = {}, num }: AnswerOf<12413>): void {
+    this.points = Number(num) || 0;
     this.view.m_n10.value = 10 * this.points;
     this.view.m_n8.text = String(this.points);
-    const told = Object.entries(list ?? {}).flatMap(([id, state]) => {
+    const milestones = Object.entries(list).flatMap(([id, state]) => {
       const row = LocalConfig.mXSHD.getxshd4ById(id);
       return row ? [{ ...row, isTaken: Number(state) === 1 }] : [];
     });
-    this.milestones.show(list ? told : this.milestones.items);
+    this.milestones.show(milestones);
   }
 
   private isDue({ number, isTaken }: Milestone): boolean {

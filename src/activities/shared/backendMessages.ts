@@ -105,8 +105,8 @@ export const backendMessages = messages({
     once: true,
     asks: { type: 0 },
   },
-  /** Chooses what a daily pack holds, before it is paid for. */
-  req12566: { request: (id = int, list = listOf(int)) => ({ id, list }), lasting: true },
+  /** Chooses what a daily pack holds, before it is paid for; 12565 is then asked for. */
+  req12566: { request: (id = int, list = listOf(int)) => ({ id, list }), answeredBy: 12565, lasting: true },
   /** Rewards for recharging on days in a row: `type` 0 asks, 1 claims. */
   req12567: {
     request: (type = int, id = int) => ({ type, id }),

@@ -4,11 +4,12 @@ import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { awaits } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { random } from '@/engine/random';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
-import type { ShownBy } from '@/ui/windows';
+import type { Scope, ShownBy } from '@/ui/windows';
 import type { QuizState } from '../treasureMessages';
 import { firstOf, showItem, showTip } from './goods';
 import { TreasurePage } from './TreasureWindow';
@@ -30,10 +31,12 @@ function shuffled(): number[] {
 /** The question that is asked. A button carries the number of its answer in the table, wherever it stands. */
 class JinbangDatiPanel {
   private order: readonly number[] = ANSWERS;
-  private left = 0;
   private shown = '';
 
-  constructor(private readonly view: ShownBy<typeof QUIZ>['m_question']) {}
+  constructor(
+    private readonly view: ShownBy<typeof QUIZ>['m_question'],
+    private readonly eL: Scope,
+  ) {}
 
   private get buttons() {
     const { m_answer0, m_answer1, m_answer2, m_answer3 } = this.view;
@@ -54,19 +57,14 @@ class JinbangDatiPanel {
       button.selected = false;
       button.text = gettext('{0}、{1}', [GConst.TITLE_Q[i]!, answer]);
     }
-    this.left = Math.max(0, Number(time));
-    this.showTime();
+    this.eL.countDown(time, this.showTime);
     const tier = LocalConfig.mGift.getAnsByid(Number(correct) + 1);
     if (tier) showItem(this.view.m_cell, firstOf(tier.gifts).entry, firstOf(tier.gifts).num);
   }
 
-  tick(): void {
-    this.left = Math.max(0, this.left - 1);
-    this.showTime();
-  }
-
+  /** A tap before the next question shows would answer that one, unseen. */
   answer(place: number): void {
-    GameService.treasure.reqJinbangAnswer(this.order[place]);
+    if (!awaits(Cmd.reqJinbangAnswer)) GameService.treasure.reqJinbangAnswer(this.order[place]);
   }
 
   showReward(): void {
@@ -74,9 +72,9 @@ class JinbangDatiPanel {
     if (tier) showTip(firstOf(tier.gifts).entry, firstOf(tier.gifts).num);
   }
 
-  private showTime(): void {
-    this.view.m_time.text = gettext('剩余时间:{0}秒', [this.left]);
-  }
+  private readonly showTime = (left: number): void => {
+    this.view.m_time.text = gettext('剩余时间:{0}秒', [left]);
+  };
 }
 
 /** The quiz: what it pays, and the way into it; while one runs, its question. */
@@ -91,7 +89,7 @@ export class JinbangAns_Sub extends TreasurePage<ShownBy<typeof QUIZ>> {
   protected override initComp(panel: ShownBy<typeof QUIZ>): void {
     super.initComp(panel);
     panel.m_question.m_bg.url = this.picture('bg8.png');
-    this.panel = new JinbangDatiPanel(panel.m_question);
+    this.panel = new JinbangDatiPanel(panel.m_question, this.eL);
     this.tiers = new BoundList<EventRewardRow, ShownBy<typeof TIER>>(panel.m_list, TIER, this, {
       draw: ({ miaohsu, gifts }, row) => {
         row.m_name.text = miaohsu;
@@ -136,13 +134,6 @@ export class JinbangAns_Sub extends TreasurePage<ShownBy<typeof QUIZ>> {
     const isRunning = Number(next) > 0;
     this.showCoins();
     this.view.m_question.visible = isRunning;
-    this.eL.cancel(this.tick);
-    if (!isRunning) return;
-    this.panel.setDataTest(next, time, index, correct);
-    this.eL.every(1000, this.tick);
-  }
-
-  private tick(): void {
-    this.panel.tick();
+    if (isRunning) this.panel.setDataTest(next, time, index, correct);
   }
 }

@@ -174,20 +174,26 @@ test('a sign-in that is tapped twice is claimed once', async () => {
   vi.restoreAllMocks();
 });
 
-test('each answer that is tapped is sent, however late the next question comes', async () => {
+test('taps while the next question is on its way don’t answer that one', async () => {
   await game.play(() => given('city.holds', { [GConst.JINBANG_COIN]: 10 }));
   await game.open('jinbangtiming', 2);
   await tap('Jinbang_MWin/btn_start');
   await game.until(() => game.find('question/answer0')?.visible, 'the first question');
   const usual = latency.ms;
   latency.ms = 900;
-  for (const _tap of [1, 2]) {
-    await game.tap('question/answer0');
-    await game.advance(600);
+  for (const answer of [0, 0, 1]) {
+    await game.tap(`question/answer${answer}`);
+    await game.advance(150);
   }
   await game.advance(1500);
   latency.ms = usual;
-  expect(GameService.treasure.jinbangdtInfo!.index).toBe(3);
+  expect(GameService.treasure.jinbangdtInfo!.index).toBe(2);
+  // The time for it passes on a hidden page, too.
+  const left = () => Number(game.find('question/time')!.text.match(/\d+/)![0]);
+  const before = left();
+  game.clock.tick(game.clock.now + 8000);
+  await game.advance(1000);
+  expect(before - left()).toBeGreaterThanOrEqual(8);
 });
 
 test('a dish that is tapped quickly is bought once for each answer, whatever notices come between', async () => {
