@@ -1,6 +1,6 @@
 import { Container } from 'pixi.js';
-import { beforeEach, expect, test } from 'vitest';
-import { ManualClock, setClock } from './clock';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Clock, ManualClock, setClock } from './clock';
 import { type EaseName, easeOf } from './ease';
 import { Tween } from './Tween';
 
@@ -99,4 +99,28 @@ test('every easing begins at 0 and ends at 1', () => {
   expect(easeOf('circOut')(0.5)).toBeCloseTo(0.866);
   expect(easeOf('quadInOut')(0.25)).toBeCloseTo(0.125);
   expect(easeOf('constructor')(0.5)).toBe(0.5);
+});
+
+test('what begins on a hidden page, where no frames come, begins at that moment', () => {
+  let [time, step] = [0, (_stamp: number) => {}];
+  vi.stubGlobal('requestAnimationFrame', (next: typeof step) => (step = next));
+  const present = vi.spyOn(performance, 'now').mockImplementation(() => time);
+  const running = setClock(new Clock());
+  running.start();
+  const frame = (at: number) => {
+    time = at;
+    step(at);
+  };
+  frame(100);
+  time = 59_900;
+  const box = { x: 0 };
+  const due = vi.fn();
+  Tween.get(box).to({ x: 100 }, 1000);
+  running.once(1000, due);
+  frame(60_000);
+  expect([box.x, due.mock.calls.length]).toEqual([10, 0]);
+  frame(61_000);
+  expect([box.x, due.mock.calls.length]).toEqual([100, 1]);
+  present.mockRestore();
+  vi.unstubAllGlobals();
 });

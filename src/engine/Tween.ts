@@ -68,7 +68,7 @@ export class Tween {
   private readonly steps: Step[] = [];
   private at = 0;
   /** Milliseconds spent in the current step. */
-  private spent = 0;
+  private spent = -clock.passed;
   private paused = false;
   /** The one made before it for the same target. */
   private older: Tween | undefined = undefined;

@@ -32,8 +32,6 @@ const SLOW = 100;
  * drives it from the browser's frames; a `ManualClock` takes its place in tests.
  */
 export class Clock {
-  /** Milliseconds since the engine started, as of the current frame or timer. */
-  now = 0;
   /**
    * As `now`, but a slow frame counts as no longer than the two before it, or than 100 ms: what it changes shows only at
    * its end, and touches made meanwhile arrive after it. By this time a player has seen something, or hasn't.
@@ -49,11 +47,29 @@ export class Clock {
   private readonly fresh: Timer[] = [];
   private readonly free: Timer[] = [];
   private lastId = 0;
+  /** The time of the current frame or timer, and that of the last frame. */
+  private current = 0;
   private lastFrame = 0;
   /** Milliseconds that the last two frames took. */
   private lastLengths: readonly [number, number] = [0, 0];
   private running = false;
+  /** What `performance.now` has shown when the engine started. */
+  private origin = 0;
+  private inTick = false;
   private inTimers = false;
+
+  /**
+   * Milliseconds since the engine started, as of the current frame or timer. Between them time goes on: on a hidden page the
+   * next frame may be far.
+   */
+  get now(): number {
+    return this.running && !this.inTick ? Math.max(this.current, performance.now() - this.origin) : this.current;
+  }
+
+  /** Milliseconds of the next frame that have passed already: what begins now has no part in them. */
+  get passed(): number {
+    return this.now - this.lastFrame;
+  }
 
   /** The wall clock in milliseconds since 1970. */
   wall(): number {
@@ -124,14 +140,15 @@ export class Clock {
 
   /** Runs due timers in the order of their deadlines, then one frame. */
   tick(now: number): void {
+    this.inTick = true;
     const dt = now - this.lastFrame;
-    this.lastFrame = now;
     this.watched += Math.min(dt, Math.max(SLOW, ...this.lastLengths));
     this.lastLengths = [this.lastLengths[1], dt];
     this.runTimers(now);
-    this.now = now;
+    this.current = this.lastFrame = now;
     const frames = this.frames;
     for (let i = 0; i < frames.length; i++) this.runFrame(frames[i]!, dt);
+    this.inTick = false;
   }
 
   /** Takes an error out of a callback, so that it doesn't stop the others. */
@@ -143,7 +160,7 @@ export class Clock {
   start(): void {
     if (this.running) return;
     this.running = true;
-    const origin = performance.now() - this.now;
+    this.origin = performance.now() - this.current;
     let next = 0;
     const step = (stamp: number) => {
       if (!this.running) return;
@@ -152,7 +169,7 @@ export class Clock {
       // A quarter of a frame of slack keeps 30 frames a second even where the display's own rhythm is uneven.
       if (stamp < next - period / 4) return;
       next = (next + period > stamp ? next : stamp) + period;
-      this.tick(Math.max(this.now, performance.now() - origin));
+      this.tick(this.now);
     };
     requestAnimationFrame(step);
   }
@@ -189,7 +206,7 @@ export class Clock {
     while (heap.length && heap[0]!.due <= now) {
       const timer = heap[0]!;
       const { callback, owner, args } = timer;
-      this.now = Math.max(this.now, timer.due);
+      this.current = Math.max(this.current, timer.due);
       this.takeOut(timer);
       if (timer.period > 0) {
         timer.due += timer.period * (1 + Math.floor((now - timer.due) / timer.period));

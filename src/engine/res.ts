@@ -54,8 +54,8 @@ export const ResEv = {
   ITEM_ERROR: 'res:itemError',
 } as const;
 
-/** Milliseconds between two tries at a file whose server can't be reached: there may be many players, and many such files. */
-const PROBE_PAUSE = 5000;
+/** Milliseconds before the next try at files whose server can't be reached, and at most: many players may do the same. */
+const [FIRST_PAUSE, LONGEST_PAUSE] = [1000, 10_000];
 
 interface Waiter {
   (value: unknown, failed?: boolean): void;
@@ -115,6 +115,7 @@ export class ResourceManager extends Dispatcher {
   private readonly unreached: Entry[] = [];
   /** Timer of the next try at one of them; 0 for none. */
   private probe = 0;
+  private pause = FIRST_PAUSE;
   private readonly processors = new Map(Object.entries(standardProcessors(this)));
   private loading = 0;
 
@@ -239,6 +240,7 @@ export class ResourceManager extends Dispatcher {
 
   /** The line is back: asks for all that couldn't be reached. */
   tryAgain(): void {
+    this.pause = FIRST_PAUSE;
     for (const entry of this.unreached.splice(0)) {
       entry.isLate = false;
       this.queue(entry);
@@ -335,6 +337,7 @@ export class ResourceManager extends Dispatcher {
   /** One of those that couldn't be reached feels its way. */
   private feelWay(): void {
     this.probe = 0;
+    this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
     if (this.unreached[0]) this.retry(this.unreached[0]);
     this.startNext();
   }
@@ -374,7 +377,7 @@ export class ResourceManager extends Dispatcher {
     if (entry.isLate) this.unreached.push(entry);
     else if (failed) this.entries.delete(entry.item.url);
     if (wasLate && !isUnreached) this.tryAgain();
-    if (this.unreached.length) this.probe ||= clock.once(PROBE_PAUSE, this.feelWay, this);
+    if (this.unreached.length) this.probe ||= clock.once(this.pause, this.feelWay, this);
     for (const waiter of waiters) if (!waitsOn(waiter)) this.tell(() => waiter(entry.value, failed));
     if (!failed && entry.dropped) this.drop(entry.item.url);
     this.startNext();

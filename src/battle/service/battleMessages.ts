@@ -354,6 +354,8 @@ export const battleMessages = messages({
       jiayuan_jz_id: int,
     },
     answer: is<Record<number, Preset>>(),
+    lasting: { type: 1 },
+    asks: { type: [-1, 0] },
   },
   /** Asks for the levels of the passive skills by type. */
   reqBeidongSkill: { id: 12350, answer: is<Record<number, number>>(), notice: is<[]>() },

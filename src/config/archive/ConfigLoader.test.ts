@@ -154,7 +154,7 @@ describe('ConfigLoader', () => {
   ])('%s', (_, texts, expected) => {
     GetTextUtil.gt = new Catalogue('en-US', () => 0);
     const run = load(writeArchive({ A: table(spoken) }), everyone, texts);
-    clock.advance(330);
+    clock.advance(1330);
     expect([run.tables[0]![1][1], run.completed]).toEqual([expected, 1]);
   });
 

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { Socket } from '@/engine/Socket';
+import { stage } from '@/engine/stage';
 import { GameEvent } from '../events/GameEvent';
 import { GameEventDispatcher } from '../events/GameEventDispatcher';
 import { LoadConst } from '../launch/LoadConst';
@@ -87,7 +88,7 @@ test('an empty frame and one that is no JSON are skipped', () => {
 });
 
 test('a frame gets 33 ms of messages, the rest waits', () => {
-  const work = () => (clock.now += 10);
+  const work = () => (clock.wallStart += 10);
   socket.regist('1', work);
   link().push(frameAnswer(1).repeat(9));
   const passes = [1, 2, 3].map(() => {
@@ -366,6 +367,27 @@ test('a link that swallows everything is replaced after 20 s, but not because th
   LoadConst.IS_CONNECTING = false;
 });
 
+test('when the page shows again, what has come meanwhile is heard, and the server has 5 s to answer', () => {
+  LoadConst.IS_CONNECTING = true;
+  const old = link();
+  const work = () => (clock.wallStart += 40);
+  socket.regist('1', work);
+  old.push(frameAnswer(1).repeat(2));
+  clock.tick(clock.now + 600_000);
+  clock.advance(100);
+  socket.remove('1', work);
+  expect([heard.length, link()]).toEqual([2, old]);
+  stage.emit(Ev.ACTIVATE);
+  clock.advance(4500);
+  old.push(frameAnswer(1));
+  clock.advance(8000);
+  expect(link()).toBe(old);
+  stage.emit(Ev.ACTIVATE);
+  clock.advance(8000);
+  expect(link()).not.toBe(old);
+  LoadConst.IS_CONNECTING = false;
+});
+
 test('a login may take a minute', () => {
   const old = link();
   socket.sendData(1408);
@@ -464,7 +486,7 @@ test('after 15 failed reconnects the player is told, once', () => {
 });
 
 test('a queue that was not empty for 5 minutes starts the link anew', () => {
-  const work = () => (clock.now += 40);
+  const work = () => (clock.wallStart += 40);
   socket.regist('1', work);
   const old = link();
   old.push(frameAnswer(1).repeat(10_000));

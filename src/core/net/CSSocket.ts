@@ -2,6 +2,8 @@ import { clock } from '@/engine/clock';
 import { type Callback, Ev, listen, unlisten } from '@/engine/events';
 import { idOf } from '@/engine/ids';
 import type { Socket } from '@/engine/Socket';
+import { stage } from '@/engine/stage';
+import { Gsocket } from '../chat/Gsocket';
 import { ListenerTable } from '../events/ListenerTable';
 import { LoadConst } from '../launch/LoadConst';
 import { tryUse } from '../registry';
@@ -25,6 +27,8 @@ const PAYMENT_PAUSE = 60_000;
 const MOST_UNHEARD = 200;
 /** A server that owes a word for so long can't be reached over this connection, though nothing has closed it. */
 const LONGEST_SILENCE = 20_000;
+/** The same once the page shows again. */
+const LONGEST_AWAKING = 5000;
 /** Before the player has entered the game it answers nothing but the login, for which it may take its time. */
 const LONGEST_LOGIN = 60_000;
 
@@ -72,6 +76,7 @@ export class CSSocket {
     CSSocket.made = this;
     this.connectSocket(SocketManager.createSocket(this, this.diposeSocket, this.connectSocket));
     clock.onFrame(this.onTimer, this);
+    listen(stage, Ev.ACTIVATE, this.awake, this);
   }
 
   connect(host: string, port: number | string): void {
@@ -249,14 +254,27 @@ export class CSSocket {
     this.notifyEvent(Ev.CONNECT, event);
   }
 
+  /** While the page was hidden the line may have been lost without a word. */
+  private awake(): void {
+    if (!LoadConst.IS_CONNECTING || !this.getIsconnected()) return;
+    this.sendData(Cmd.req1408, CSSocket.DATATYPE_JSON, {});
+    this.silence = LONGEST_SILENCE - LONGEST_AWAKING;
+  }
+
   private onTimer(dt: number): void {
-    // A long gap between frames doesn't count as silence of the server: the client itself stood still.
-    if (dt > LONGEST_GAP && CSSocket.TIME_HEARTH_SC_LAST > 0) CSSocket.TIME_HEARTH_SC_LAST += dt;
+    // A long gap between frames counts neither as silence of the server nor as backlog: the client itself stood still.
+    if (dt > LONGEST_GAP) {
+      this.oldTime += dt;
+      if (CSSocket.TIME_HEARTH_SC_LAST > 0)
+        CSSocket.TIME_HEARTH_SC_LAST = Math.min(clock.now, CSSocket.TIME_HEARTH_SC_LAST + dt);
+    }
     if (this.silence !== null) this.silence += Math.min(dt, LONGEST_GAP);
     const isLoggingIn = this.getIsconnected() && !LoadConst.IS_CONNECTING;
     if (this.silence! > (isLoggingIn ? LONGEST_LOGIN : LONGEST_SILENCE)) {
       this.silence = null;
       this.closeConnect();
+      // The other connection went the same way. It expects no answers, and wouldn't notice.
+      Gsocket.ins().closeConnect();
     }
     if (this.inbox.count === 0) {
       this.oldTime = clock.now;

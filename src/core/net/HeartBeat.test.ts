@@ -78,7 +78,7 @@ test('outside of battle the client speaks after 5.5 s of silence, and not while 
   expect(beats).toEqual([]);
   seconds(2);
   expect(beats).toEqual([7000]);
-  clock.now += 40;
+  clock.advance(40);
   GEvent.event.notifyEvent(GEvent.SET_PING_TIME);
   expect(HeartBeat.I.numPing).toBe(40);
   CSSocket.TIME_HEARTH_CS_LAST = clock.now + 60_000;

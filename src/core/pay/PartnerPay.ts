@@ -12,6 +12,7 @@ import { PlatFromConst } from '../launch/PlatFromConst';
 import { WebParamInfo } from '../launch/WebParamInfo';
 import { askOperator } from '../net/operator';
 import { GameService } from '../services/GameService';
+import { whenDone } from '../services/requests';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { cents } from './amounts';
 import { Payment } from './Payment';
@@ -91,7 +92,7 @@ export class PartnerPay {
     const success = () => {
       Payment.endPayment('success', payment);
       if (payment === Payment.paymentCount) Payment.Pay_ProduceId = 0;
-      if (!isTold) whenInGame(() => GameService.myDetail.reqQQpay(payId, money));
+      if (!isTold) whenAlive(() => GameService.myDetail.reqQQpay(payId, money));
       isTold = true;
     };
     const failure = () => Payment.endPayment('fail', payment);
@@ -196,17 +197,15 @@ export class PartnerPay {
   }
 }
 
-/** At once, or when a lost connection has been replaced. */
-function whenInGame(tell: () => void): void {
-  if (LoadConst.IS_CONNECTING) {
-    tell();
-    return;
-  }
-  const enter = () => {
-    GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, enter);
-    tell();
-  };
-  GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, enter);
+/** Once the connection, or the one that replaces it, has proved alive: what goes into a dead one is lost without a word. */
+function whenAlive(tell: () => void): void {
+  const ask = () =>
+    whenDone(() => {
+      GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, ask);
+      tell();
+    });
+  GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, ask);
+  if (LoadConst.IS_CONNECTING) ask();
 }
 
 /** The shorter form of the pass-through text that one partner takes. */

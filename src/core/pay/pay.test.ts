@@ -295,8 +295,12 @@ test('a payment at WeChat is asked for at each return until the money is there, 
   ]);
 });
 
-test('each QQ page reports its own payment, once, and over the next connection if there is none', async () => {
+test('each QQ page reports its own payment, once, over a connection that is alive', async () => {
   const told = vi.spyOn(GameService.myDetail, 'reqQQpay').mockImplementation(() => {});
+  // Payments of other tests still wait for a connection.
+  GameEventDispatcher.instance = null;
+  const beats: (() => void)[] = [];
+  vi.spyOn(CSSocket.getInstance(), 'whenDone').mockImplementation((answered) => beats.push(answered) > 0);
   const pages: (() => void)[] = [];
   vi.stubGlobal('tentcentPaySuc', (paid: () => void) => pages.push(paid));
   onChannel('', QQ);
@@ -306,13 +310,18 @@ test('each QQ page reports its own payment, once, and over the next connection i
   PayUtil.callPays(30);
   await settle();
   clock.advance(3000);
-  LoadConst.IS_CONNECTING = false;
   for (let times = 0; times < 2; times++) pages[0]!();
-  expect([told.mock.calls, Payment.isUnderWay]).toEqual([[], true]);
-  for (let times = 0; times < 2; times++) GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
-  expect(told.mock.calls).toEqual([[305, 7]]);
-  LoadConst.IS_CONNECTING = true;
+  expect([told.mock.calls, Payment.isUnderWay, beats.splice(0).length]).toEqual([[], true, 1]);
+  GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
+  beats.pop()!();
+  GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
+  expect([told.mock.calls, beats]).toEqual([[[305, 7]], []]);
+  LoadConst.IS_CONNECTING = false;
   pages[1]!();
+  expect(beats).toEqual([]);
+  LoadConst.IS_CONNECTING = true;
+  GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
+  beats.pop()!();
   expect(told.mock.calls[1]).toEqual([30, 30]);
 });
 

@@ -98,7 +98,7 @@ export class S_MyDetail extends PlayerFields {
   /** The seconds count from now on. */
   playCountDown(): void {
     this.stopCountDown();
-    this.countedAt = clock.now;
+    this.countedAt = clock.wall();
     this._servertimeTimer = clock.every(1000, this.updateTime, this);
   }
 
@@ -108,8 +108,8 @@ export class S_MyDetail extends PlayerFields {
 
   /** The duties of every second. */
   updateTime(): void {
-    // More than a second when the page was hidden and has missed ticks.
-    const passed = Math.max(1000, 1000 * Math.round((clock.now - this.countedAt) / 1000));
+    // More than a second when the page was hidden and has missed ticks. The engine's clock stands still while a phone sleeps.
+    const passed = Math.max(1000, 1000 * Math.round((clock.wall() - this.countedAt) / 1000));
     this.countedAt += passed;
     this.server_time += passed;
     this.sendHeartbeat();
