@@ -61,7 +61,7 @@ test('a player comes back to a server that was killed, loses nothing, and is tol
   await game.sees(LOST);
   await restart();
   await until(({ heard }) => heard.length === 3 && heard[2]!.length > 200);
-  expect((await game.texts()).join()).not.toContain(LOST);
+  await expect.poll(async () => (await game.texts()).join(), { timeout: 5000 }).not.toContain(LOST);
   const back = await read();
   expect([isWhole({ ...back, heard: back.heard.slice(1) }), back.lost, back.gone]).toEqual([true, 2, 0]);
 

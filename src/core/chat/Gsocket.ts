@@ -6,6 +6,7 @@ import { frameRequest } from '../net/codec';
 import { Inbox } from '../net/Inbox';
 import type { Command, RequestOf } from '../net/messages';
 import type { SCSocketItem } from '../net/SCSocketItem';
+import { type Provided, provide } from '../registry';
 
 const TICK = 1000 / 15;
 const BUDGET = 67;
@@ -142,4 +143,9 @@ export class Gsocket {
     const handler = this.PACK_HANDLER[id];
     if (handler) invoke(handler.callback, handler.owner, [id, data]);
   };
+}
+
+const classes = provide({ Gsocket });
+declare module '../registry' {
+  interface Registry extends Provided<typeof classes> {}
 }

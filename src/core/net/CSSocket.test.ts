@@ -3,6 +3,7 @@ import { ManualClock, setClock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { Socket } from '@/engine/Socket';
 import { stage } from '@/engine/stage';
+import { Gsocket } from '../chat/Gsocket';
 import { GameEvent } from '../events/GameEvent';
 import { GameEventDispatcher } from '../events/GameEventDispatcher';
 import { LoadConst } from '../launch/LoadConst';
@@ -350,8 +351,9 @@ test('a lost link takes its queue and half a frame with it, and comes back after
   expect(events.mock.calls).toEqual([[GameEvent.TYPE_0_RELINK]]);
 });
 
-test('a link that swallows everything is replaced after 20 s, but not because the page has slept', () => {
+test('a link that swallows everything is replaced after 20 s, and that to the chat with it, but not because the page has slept', () => {
   LoadConst.IS_CONNECTING = true;
+  const closeChat = vi.spyOn(Gsocket.ins(), 'closeConnect');
   const old = link();
   socket.sendData(1408);
   clock.advance(15_000);
@@ -362,8 +364,10 @@ test('a link that swallows everything is replaced after 20 s, but not because th
   clock.advance(60_000);
   expect(link()).toBe(old);
   socket.sendData(1408);
+  expect(closeChat).not.toHaveBeenCalled();
   clock.advance(23_000);
   expect(link()).not.toBe(old);
+  expect(closeChat).toHaveBeenCalledOnce();
   LoadConst.IS_CONNECTING = false;
 });
 

@@ -3,7 +3,6 @@ import { type Callback, Ev, listen, unlisten } from '@/engine/events';
 import { idOf } from '@/engine/ids';
 import type { Socket } from '@/engine/Socket';
 import { stage } from '@/engine/stage';
-import { Gsocket } from '../chat/Gsocket';
 import { ListenerTable } from '../events/ListenerTable';
 import { LoadConst } from '../launch/LoadConst';
 import { tryUse } from '../registry';
@@ -274,7 +273,7 @@ export class CSSocket {
       this.silence = null;
       this.closeConnect();
       // The other connection went the same way. It expects no answers, and wouldn't notice.
-      Gsocket.ins().closeConnect();
+      tryUse('Gsocket')?.ins().closeConnect();
     }
     if (this.inbox.count === 0) {
       this.oldTime = clock.now;
