@@ -42,11 +42,11 @@ export const isTaskWeapon = ({ entry }: BagItem): boolean => entry === GConst.GU
 export const taskWeaponTip = (weapon: BagItem): string =>
   gettext('完成冒险任务前无法分解{0}', [rowOf(weapon).name || weapon.entry]);
 
-/** Why a record may not be decomposed; null when it may. Without the presets, none may. */
+/** Why a record may not be decomposed; null when it may. Without the presets, no equipment may. */
 export function refusalFor(record: BagItem, presets: PresetUses | null): string | null {
   if (record.l === 1) return gettext('上锁后的装备无法进行分解');
-  if (!presets) return gettext('请稍候……');
-  const preset = presets.get(record.id);
+  if (!presets && BasicRule.isType_Equip(rowOf(record).type)) return gettext('请稍候……');
+  const preset = presets?.get(record.id);
   if (preset !== undefined) return gettext('该装备已在预设{0}中使用，无法分解', preset);
   return isTaskWeapon(record) ? taskWeaponTip(record) : null;
 }

@@ -79,6 +79,8 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(comp.m_btn_help, () => HouseCom.I.show_xxxExplan(RULES));
     eL.addClick(comp.m_btn_one, () => this.desk.order(DrawKind.once, this.isFree ? 0 : undefined));
     eL.addClick(comp.m_btn_ten, () => this.desk.order(DrawKind.ten));
+    // They show no price before the state has come.
+    comp.m_btn_one.touchable = comp.m_btn_ten.touchable = this.state !== null;
     eL.addClick(comp.m_btn_skip, () => this.desk.changeIsSkip(comp.m_btn_skip.selected));
     eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.updateCurrency);
     eL.addNotifyEvent(GEvent.JIAYUAN_UPDATE_CURRENCY, this.updateCurrency);
@@ -135,6 +137,7 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
       const isFree = kind === DrawKind.once && this.isFree;
       const canPay = this.desk.canPay(kind);
       const cost = ColorConst.addUBBColor(String(HouseData.I.getNumCHOUKA(kind)), canPay ? '#000000' : '#FF0000');
+      button.touchable = true;
       showPrice(button, { title: isFree ? gettext('免费打造') : title, icon, cost: isFree ? '' : cost });
       ItemCells.addredPoint(button, isFree || canPay, BADGE.x, BADGE.y);
     }

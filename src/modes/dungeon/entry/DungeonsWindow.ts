@@ -126,11 +126,11 @@ export class DungeonsWindow extends GameWindowE<MainView> {
     const info = GameService.copy.dungeonsInfo;
     if (!info) return;
     this._viewComp.m_txt_cishu.text = gettext('挑战次数:{0}', [info.dxc_cishu ?? 0]);
-    this.doubleNum = positionOf(info.beishu);
     const { zhangjie, guanqia, beishu } = GConst.dxcTempData;
     if (this.selZhangJie) {
       this.select(this.selZhangJie, this.selectGuanQia);
     } else if (zhangjie === NOT_REMEMBERED) {
+      this.doubleNum = positionOf(info.beishu);
       this.select(...lastChoice(info.select));
     } else {
       this.doubleNum = beishu;
