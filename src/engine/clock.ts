@@ -66,9 +66,9 @@ export class Clock {
     return this.running && !this.inTick ? Math.max(this.current, performance.now() - this.origin) : this.current;
   }
 
-  /** Milliseconds of the next frame that have passed already: what begins now has no part in them. */
+  /** Milliseconds of the next frame, or of the present one before it runs, that have passed: what begins now has no part in them. */
   get passed(): number {
-    return this.now - this.lastFrame;
+    return this.inTimers ? this.lastLengths[1] : this.now - this.lastFrame;
   }
 
   /** The wall clock in milliseconds since 1970. */
@@ -142,10 +142,11 @@ export class Clock {
   tick(now: number): void {
     this.inTick = true;
     const dt = now - this.lastFrame;
+    this.lastFrame = now;
     this.watched += Math.min(dt, Math.max(SLOW, ...this.lastLengths));
     this.lastLengths = [this.lastLengths[1], dt];
     this.runTimers(now);
-    this.current = this.lastFrame = now;
+    this.current = now;
     const frames = this.frames;
     for (let i = 0; i < frames.length; i++) this.runFrame(frames[i]!, dt);
     this.inTick = false;

@@ -109,7 +109,8 @@ it('shows what the workshop builds, puts its board back, and has the new pieces 
   await tap(`${WORKSHOP}/btn_close`);
 
   // Who leaves during the show finds what was built in the bag.
-  await tap('jiayuanWindow/menuBottom/#0', `${WORKSHOP}/btn_one`);
+  await tap('jiayuanWindow/menuBottom/#0');
+  await tap(`${WORKSHOP}/btn_one`);
   await tap(`${WORKSHOP}/btn_close`);
   expect(game.find('GetItemList')).toBeNull();
 

@@ -75,7 +75,7 @@ export class Transition {
     const to = this.moment(run.to, length);
     this.start = run.reverse ? length - to : from;
     this.stopAt = run.reverse ? length - from : to;
-    this.time = this.start - (run.delay ?? 0);
+    this.time = this.start - (run.delay ?? 0) - clock.passed * this.timeScale;
     this.paused = false;
     this.arm();
     // What comes before the part that is played is in place, without its hooks.
