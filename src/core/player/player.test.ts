@@ -136,6 +136,10 @@ test('the server clock runs on from the last time told, and hands out copies', (
   clock.tick(clock.now + 600_000);
   clock.advance(1000);
   expect(GameService.getServerTime()).toBe(start + 604_000);
+  // While a phone sleeps, the engine's clock stands still.
+  clock.wallStart += 3_600_000;
+  clock.advance(1000);
+  expect(GameService.getServerTime()).toBe(start + 4_205_000);
   raised = [];
   receive(1401, { time: start + 86_400_000 });
   expect(names()).not.toContain(GEvent.OPEN_SERVER);
