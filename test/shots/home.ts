@@ -25,7 +25,9 @@ export default {
   homeWorkshop: at(() => HouseCom.I.show_houseWin_BuildFactory()),
   /** The new pieces fly out of the machine. */
   homeBuilding: async () => {
-    await at(() => HouseCom.I.show_houseWin_BuildFactory(), 'HouseWin_BuildFactory/btn_ten')();
+    await at(() => HouseCom.I.show_houseWin_BuildFactory())();
+    await pass(300);
+    await tap('HouseWin_BuildFactory/btn_ten');
     await pass(700);
   },
   homeBuilt: async () => {
