@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { PASS_TASKS } from '#content/tables/kit/passes';
 import { feastOf } from '#server/activities/autumn';
+import { BAG } from '#server/bag/goods';
 import { passes } from '#server/features/pass/passes';
 import { abyssProgress } from '#server/handlers/modes/abyss';
 import { passiveSkills } from '#server/handlers/roles/skills';
@@ -9,13 +10,14 @@ import type { Player } from '#server/Player';
 import { changeRole } from '#server/roles/roles';
 import { Claims } from '#server/shop/gifts';
 import { Purchases } from '#server/shop/Purchases';
+import { listTab, NO_FILTERS } from '@/bag/warehouse/listing';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
-import { type UIButton, UIRoot } from '@/engine/ui';
+import { type UIButton, type UIList, UIRoot } from '@/engine/ui';
 import { startGame, type TestGame } from '../kit';
 import { enterWithHud, goHome, hud } from '../kit/dungeonHud';
 import { latency } from '../kit/latency';
@@ -35,6 +37,8 @@ const PAGES = 196103;
 /** A passive skill. */
 const LUCK = 6;
 const [GIFT, GIFT_SHOP] = [7003, 4];
+/** A small pouch of coins. */
+const POUCH = 200501;
 const PRESS = 66;
 /** All chapters but the last, and its first task. */
 const FORMER_TASKS = Array.from({ length: 31 }, (_, i) => i + 1);
@@ -252,6 +256,19 @@ describe.each([
     await tapAgain(button, 200);
     expect(before - paid()).toBe(price);
     loader().hideTiliPanel();
+  });
+
+  test('each tap uses one more item once the goods of the last have come', async () => {
+    await game.play(() => given('city.holds', { [POUCH]: 10 }));
+    await open('cangku', 3);
+    const goods = listTab(GameService.bag.records(BAG), 4, NO_FILTERS, new Set());
+    const place = goods.findIndex(({ entry }) => entry === POUCH);
+    game.find<UIList>('CangKuWin/list')!.scrollToView(place);
+    await game.advance(500);
+    await game.tap(`CangKuWin/list/#${place}`);
+    await game.advance(1000);
+    await tapAgain('panel_item/btn1', late + 400, 5);
+    expect(player.count(POUCH)).toBe(5);
   });
 
   test('a second tap on a draw that shows its results at once draws no more, however soon it comes', async () => {

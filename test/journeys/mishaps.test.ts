@@ -8,11 +8,13 @@ import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
 import { isTimeStopped } from '@/dungeon/hud/BattlePause';
+import { clock } from '@/engine/clock';
 import { setRandom } from '@/engine/random';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { startGame, type TestGame } from '../kit';
+import { latency } from '../kit/latency';
 import { OPENING, pass, until } from '../kit/scenes';
-import { find } from '../kit/screen';
+import { find, sees } from '../kit/screen';
 import { cleared } from '../states/dungeonEntry';
 import { gains, loot, owned, shown } from './ledger';
 import { logIn } from './login';
@@ -264,4 +266,26 @@ test('the line is cut on the arrival in town; the next run starts as usual', asy
     await giveUp();
     await leaveSettlement();
   });
+}, 300_000);
+
+test('the connecting notice goes soon after the player is back on a map, whenever the line was lost', async () => {
+  const isTold = () => sees('正在连接服务器');
+  const { ms } = latency;
+  latency.ms = 350;
+  const stays: number[] = [];
+  await game.play(async () => {
+    await setOut(EASY);
+    // Waits of different lengths let a heartbeat fall into one of the logins.
+    for (let wait = 2000; wait < 4000; wait += 130) {
+      await pass(wait);
+      player.session!.close();
+      await until(isTold, 'the notice shows');
+      await until(() => player.session, 'the player is back');
+      const back = clock.now;
+      await until(() => !isTold(), 'the notice is gone');
+      stays.push(clock.now - back);
+    }
+  });
+  latency.ms = ms;
+  expect(stays.filter((time) => time > 2500)).toEqual([]);
 }, 300_000);

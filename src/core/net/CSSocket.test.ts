@@ -260,25 +260,15 @@ describe('a request that is sent once for each answer', () => {
   test.each([
     ['a heartbeat', inTurn(hearBeat), 1],
     ['a change of goods', inTurn(() => hear(1711, {})), 1],
-    ['both', inTurn(hearBeat, () => hear(1711, {})), 1],
-    [
-      'both at once',
-      inTurn(
-        () => link().push(frameAnswer(1711, {}), frameAnswer(1401, { time: 1 })),
-        () => clock.advance(260),
-      ),
-      2,
-    ],
+    ['a heartbeat and then goods', inTurn(hearBeat, () => hear(1711, {})), 2],
+    ['goods and then a heartbeat', inTurn(() => hear(1711, {}), hearBeat), 2],
     ['a heartbeat and a second', inTurn(hearBeat, second), 2],
-  ])(
-    'what names no answer can be sent again after a change of goods only on a quick line: %s',
-    (_what, happen, times) => {
-      request(904);
-      happen();
-      request(904);
-      expect(sent(904)).toBe(times);
-    },
-  );
+  ])('what names no answer can be sent again after %s', (_what, happen, times) => {
+    request(904);
+    happen();
+    request(904);
+    expect(sent(904)).toBe(times);
+  });
 
   test('whoever waits for the end hears of it with the answers', () => {
     const ends: string[] = [];
@@ -392,13 +382,15 @@ test('when the page shows again, what has come meanwhile is heard, and the serve
   LoadConst.IS_CONNECTING = false;
 });
 
-test('a login may take a minute', () => {
-  const old = link();
-  socket.sendData(1408);
-  clock.advance(55_000);
-  expect(link()).toBe(old);
-  clock.advance(10_000);
-  expect(link()).not.toBe(old);
+test('a login may take a minute, but the first after a lost line only 20 s', () => {
+  for (const patience of [20_000, 60_000]) {
+    const old = link();
+    socket.sendData(1408);
+    clock.advance(patience - 1000);
+    expect(link()).toBe(old);
+    clock.advance(4000);
+    expect(link()).not.toBe(old);
+  }
 });
 
 test('what has to arrive is sent again until the server is done with it, and claims are asked after', () => {

@@ -66,6 +66,8 @@ export class CSSocket {
   private oldTime = 0;
   /** For how long the new connection or a heartbeat has had no answer, while the client ran; null when none is due. */
   private silence: number | null = null;
+  /** For how long a login may have no answer. The first one after a lost line is the likeliest to be lost with it. */
+  private patience = LONGEST_LOGIN;
   private _numLinkOrd = 0;
   /** Arguments of the message listeners: id, type, data, 0. */
   private readonly message: unknown[] = [0, 1, null, 0];
@@ -269,7 +271,9 @@ export class CSSocket {
     }
     if (this.silence !== null) this.silence += Math.min(dt, LONGEST_GAP);
     const isLoggingIn = this.getIsconnected() && !LoadConst.IS_CONNECTING;
-    if (this.silence! > (isLoggingIn ? LONGEST_LOGIN : LONGEST_SILENCE)) {
+    if (LoadConst.IS_CONNECTING) this.patience = LONGEST_SILENCE;
+    if (this.silence! > (isLoggingIn ? this.patience : LONGEST_SILENCE)) {
+      if (isLoggingIn) this.patience = LONGEST_LOGIN;
       this.silence = null;
       this.closeConnect();
       // The other connection went the same way. It expects no answers, and wouldn't notice.

@@ -20,13 +20,13 @@ interface Sent {
   isPatient?: boolean;
   /** A heartbeat that was sent later is answered: nothing waits for this one beyond that time. */
   until?: number;
-  /** It names no answer, and goods have changed at once. */
+  /** It names no answer, and goods have changed since. */
   hasChanged?: boolean;
 }
 
 /** Reports such as steps get no answer: older ones make room, since a busy player's next heartbeat may be far. */
 const MOST = 200;
-/** Milliseconds within which two taps are a double tap, which means one. Goods that change so soon are those it asked for. */
+/** Milliseconds within which two taps are a double tap, which means one. */
 const DOUBLE_TAP = 250;
 /** A heartbeat may be answered while what was sent before it, such as a purchase, still waits for its turn. */
 const LATE = 1000;
@@ -50,8 +50,7 @@ function nextOf(cmd: Command, data: SentRequest['data']): SentRequest | undefine
 
 /**
  * What was sent over this connection and waits for its answer. An answer strikes off the first request that it fits. The next
- * heartbeat's answer ends what was refused in silence or names no answer, a second later; the latter at once on a line so
- * quick that its goods have changed by then.
+ * heartbeat's answer ends what was refused in silence, a second later; what names no answer at once if goods have changed.
  */
 export class Unanswered {
   private sent: Sent[] = [];
@@ -112,8 +111,8 @@ export class Unanswered {
     const at = this.sent.findIndex((one) => one.answers.includes(cmd));
     if (at >= 0) this.sent.splice(at, 1);
     if (!CHANGES.includes(cmd)) return;
-    const open = this.sent.find((one) => one.key && !one.answers.length);
-    if (open && clock.now - open.at < DOUBLE_TAP) open.hasChanged = true;
+    const open = this.sent.find((one) => one.key && !one.answers.length && !one.hasChanged);
+    if (open) open.hasChanged = true;
   }
 
   /** After the listeners have got it. */
@@ -135,6 +134,8 @@ export class Unanswered {
 
   /** What has to be sent now that the player is back. */
   takeLost(): readonly SentRequest[] {
+    // A heartbeat that went out during the login gets no answer, and would take that of a later one.
+    this.sent = this.sent.filter(({ cmd }) => cmd !== Cmd.req1408);
     this.repeated = this.lost.splice(0);
     return this.repeated;
   }
