@@ -175,16 +175,18 @@ test('the boss ends the difficulty; the next one waits until the gift is claimed
   await press('EndlessWin/n21', 'EndlessWin/n23/n5', 'EndlessGiftDetailTc/n3/#0');
   expect(GameService.myDetail.myDetail.ingot).toBe(ingot + 30);
   expect(urlOf('EndlessGiftDetailTc/n3/#0/img_s1')).toContain('s4');
+  expect(game.sees('第11夜·1')).toBe(true);
   GameService.endless.req12451(10010);
   await shows('请求无效');
 });
 
-test('a gift leaves its stage on the screen, and a reset begins that one again', async () => {
-  await openAt(14_003, 12);
-  await press('EndlessWin/n14', 'EndlessWin/n23/n5', 'EndlessGiftDetailTc/n3/#0');
-  await game.advance(1000);
-  await press('EndlessGiftDetailTc/n4', 'EndlessWin/n10', 'ModeQuestion/n1');
-  expect(overview()).toMatchObject({ gift_list: { 13010: 1 }, select: 13_001 });
+test('a gift leads back to the node where the player stands', async () => {
+  await openAt(13_010, 12);
+  await press('EndlessWin/n14');
+  expect(game.sees('第14夜·1')).toBe(false);
+  await press('EndlessWin/n23/n5', 'EndlessGiftDetailTc/n3/#0', 'EndlessGiftDetailTc/n4', 'EndlessWin/n23/n3/#0');
+  await game.until(() => game.find('PrepareForBattleWindow'), 'the line-up opens');
+  expect(overview()).toMatchObject({ gift_list: { 13010: 1 }, select: 14_001 });
 });
 
 test('taps are refused when too fast, locked or without clears; a reset is asked for', async () => {

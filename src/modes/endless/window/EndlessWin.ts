@@ -63,6 +63,8 @@ export class EndlessWin extends GameWindowE<EndlessView> {
   private selectType = 0;
   private highestND = 1;
   private isGet12450 = false;
+  /** The next overview decides what is shown: the first one does, and that after a claimed gift. */
+  private leads = false;
   private lastTap = -Infinity;
 
   constructor() {
@@ -86,6 +88,10 @@ export class EndlessWin extends GameWindowE<EndlessView> {
     super.initEvent();
     const { eL, view } = this;
     const { endless, myDetail } = GameService;
+    const leadOn = () => {
+      this.leads = true;
+      endless.reqLevelInfo();
+    };
     eL.include(this.stages, this.nodes, this.bar);
     const controls: [UIObject, () => void][] = [
       [view.m_n2, () => this.goHome()],
@@ -104,11 +110,11 @@ export class EndlessWin extends GameWindowE<EndlessView> {
     eL.addClick(view.m_n38, () => (view.m_n38.visible = false));
     eL.addNotifyEvent(GEvent.ENDLESS_LEVELINFO, () => this.overView());
     eL.addNotifyEvent(GEvent.ENDLESS_LEVELRESET, this.resetJD);
-    eL.addNotifyEvent(GEvent.ENDLESS_LEVELGIFT, () => endless.reqLevelInfo());
-    eL.addNotifyEvent(GEvent.ENDLESS_ALLGIFT, () => endless.reqLevelInfo());
+    eL.addNotifyEvent(GEvent.ENDLESS_LEVELGIFT, leadOn);
+    eL.addNotifyEvent(GEvent.ENDLESS_ALLGIFT, leadOn);
     eL.addNotifyEvent(GEvent.ENDLESS_BUFFINFO, (reply: EndlessState) => EndlessBuffTc.Ins.showDialog(reply));
     eL.addServicCommand(Cmd.reqMyDetail, () => EndlessCommon.I.hideEMBTip(), myDetail);
-    endless.reqLevelInfo();
+    leadOn();
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.WUJIN_BGM, sounds.SOUND_TYPE_BG);
   }
@@ -121,19 +127,17 @@ export class EndlessWin extends GameWindowE<EndlessView> {
     super.destroy();
   }
 
-  /**
-   * Draws everything; `switchedTo` is the difficulty that the player chose, if that is the cause. Only the first overview
-   * decides what is shown.
-   */
+  /** Draws everything; `switchedTo` is the difficulty that the player chose, if that is the cause. */
   private overView(switchedTo?: number): void {
     const { view, progress } = this;
     const isSwitch = switchedTo !== undefined;
-    const isFirst = !this.isGet12450;
-    const difficulty = switchedTo ?? (isFirst ? getDefaultNandu(progress) : difficultyOf(this.selectType));
+    const leads = this.leads && !isSwitch;
+    const difficulty = switchedTo ?? (leads ? getDefaultNandu(progress) : difficultyOf(this.selectType));
+    this.leads = false;
     this.isGet12450 = true;
     this.highestND = getHighestND(progress, Number(LocalConfig.mEndless.getLastPoint()?.id));
-    this.selectLevel = currentNode(progress, difficulty, !isFirst);
-    if (isFirst || isSwitch) this.selectType = stageOf(this.selectLevel);
+    this.selectLevel = currentNode(progress, difficulty, !leads);
+    if (leads || isSwitch) this.selectType = stageOf(this.selectLevel);
     this.bar.show(difficultyOf(this.selectType), this.highestND);
     this.stages.show(stageStates(progress, this.selectType));
     this.showStage();
