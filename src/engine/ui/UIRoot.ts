@@ -50,7 +50,7 @@ export class UIRoot extends UIComponent {
 
   /** The window that is tapped at this moment; null while none is. */
   get tappedWindow(): UIWindow | null {
-    return this.tap?.at === clock.now ? this.tap.window : null;
+    return this.tap?.at === clock.watched ? this.tap.window : null;
   }
 
   get hasPopup(): boolean {
@@ -128,7 +128,7 @@ export class UIRoot extends UIComponent {
   private tapped({ target }: TouchInfo): void {
     let node: { parent: unknown } | null = target;
     while (node && node.parent !== this) node = node.parent as typeof node;
-    this.tap = { at: clock.now, window: node instanceof UIWindow ? node : null };
+    this.tap = { at: clock.watched, window: node instanceof UIWindow ? node : null };
   }
 
   private touched(touch: TouchInfo): void {

@@ -186,11 +186,11 @@ export class HeldWindows {
     const opener = UIRoot.inst.tappedWindow;
     // An opener that has closed already doesn't count: it may show something else when it closes again.
     if (!opener?.isShowing || opener === window) return;
-    const openedAt = clock.now;
+    const openedAt = clock.watched;
     const end = () => {
       forget();
       // An opener that closes with the same tap has made way for this window, which stays.
-      if (clock.now !== openedAt && !opener.isShowing) this.hide(slot);
+      if (clock.watched !== openedAt && !opener.isShowing) this.hide(slot);
     };
     const forget = () => {
       opener.off('removed', end);

@@ -63,8 +63,17 @@ test('a registry keeps one window of each kind, on the order of its last showing
   expect([windows.picker(), picker.disposed, windows.result()?.isShowing]).toEqual([null, true, true]);
 });
 
+/** Between two frames it goes on with each look, as in the browser. */
+class RunningClock extends ManualClock {
+  private looks = 0;
+
+  override get now(): number {
+    return super.now + ++this.looks / 100;
+  }
+}
+
 test('a question closes with the window in which it was opened, but for one that has made way for it', async () => {
-  const manual = setClock(new ManualClock());
+  const manual = setClock(new RunningClock());
   const windows = new Windows();
   const opener = new UIWindow();
   opener.setUISize(400, 400);
