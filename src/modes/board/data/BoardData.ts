@@ -10,8 +10,15 @@ import { type BoardProfile, boardInPlay, DICE_BOARD, SANDS_BOARD } from '../prof
 import { Blessings } from './Blessings';
 import { BoardTables } from './BoardTables';
 
-/** Answers about blessings are kept in a record of their own. */
-const { req12905: _blessings, ...keptMessages } = boardMessages;
+/** Blessings are kept in a record of their own, and results aren't kept: what one leaves out isn't there. */
+const {
+  req12901: _start,
+  req12905: _blessings,
+  req12906: _choice,
+  12913: _fight,
+  req_12915: _ranking,
+  ...keptMessages
+} = boardMessages;
 /** Replies that change what the currency bars show. */
 const PAYING: ReadonlySet<number> = new Set([12907, 12908, 12909, 12910]);
 

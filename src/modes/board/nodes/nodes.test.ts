@@ -9,6 +9,7 @@ import { given, open, tap } from '#test/kit/scenes';
 import { forward } from '#test/kit/time';
 import { arriveOn } from '#test/kit/tower';
 import { App } from '@/core/App';
+import type { AnswerOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -99,6 +100,16 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     GameService.party.req12905(0);
     await game.advance(500);
     expect(data().get12905()!.getBuffList(0).length).toBe(carried + 1);
+  });
+
+  it('what a choice brings is told once, also when later answers leave it out', async () => {
+    await meet('blessing');
+    const gains = vi.spyOn(moduleLoader(), 'openGetItemPanel');
+    for (const result of [{ msg: 1, daibi: 40 }, { msg: 1 }]) {
+      game.player.push(12906, result as AnswerOf<12906>);
+      await game.advance(500 + latency.ms);
+    }
+    expect(gains).toHaveBeenCalledOnce();
   });
 
   it('who has no coins for a new offer takes a blessing at once', async () => {
