@@ -441,6 +441,15 @@ describe('presets', () => {
       await game.advance(10_000);
     });
 
+    it('a pet that is gone keeps nobody from entering', async () => {
+      answerWith(12310, undefined);
+      const table = await stored();
+      await push(1942, { ...table, 2: { ...table[2], pet: { 1: 999 } } });
+      await tap(inRow(1, 'n16'), 'PresetTeamTc/n1', `${MAIN}/n3`);
+      expect(requests(12310)).toHaveLength(1);
+      await game.advance(10_000);
+    });
+
     it('names go to those for which they are typed', async () => {
       const type = async (index: number, name: string) => {
         const field = game.find<UIInput>(inRow(index, 'n38'))!;

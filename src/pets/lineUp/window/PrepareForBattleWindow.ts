@@ -161,11 +161,13 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     if (this.entersOnceKnown) this.onEnter();
   }
 
-  /** A preset may have pets in places that are still locked. */
+  /** A preset may have pets that are gone, or in places that are still locked. */
   private takePreset({ js, pet, skill }: Team): void {
     this.isKnown = true;
     this.setCharacters(js);
-    this.setPets(Object.fromEntries(SLOTS.filter(isPetSlotOpen).map((slot) => [slot, holder(pet, slot)])));
+    const isThere = (slot: number) => GameService.pet.getPetInfoByEntry(holder(pet, slot)) !== undefined;
+    const slots = SLOTS.filter((slot) => isPetSlotOpen(slot) && isThere(slot));
+    this.setPets(Object.fromEntries(slots.map((slot) => [slot, holder(pet, slot)])));
     this.setSkills(skill);
   }
 
