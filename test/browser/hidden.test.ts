@@ -35,11 +35,8 @@ test('what begins while the page is hidden is seen and awaited when it shows aga
   const alerts = await page.evaluateHandle<Alerts>("import('/src/ui/dialogs/SystemAlert.ts')");
   const files = await page.evaluateHandle<Resources>("import('/src/engine/res.ts')");
   let asked = 0;
-  await page.route(`**/${PICTURE}*`, async (route) => {
-    asked++;
-    await new Promise((done) => setTimeout(done, 2000));
-    await route.fulfill({ status: 404 }).catch(() => {});
-  });
+  // Without an answer: after an error it would be asked for again, maybe before a busy machine gets to the end.
+  await page.route(`**/${PICTURE}*`, () => void asked++);
   await page.evaluate(setHidden, true);
   // Longer than a file may take without a byte.
   await page.waitForTimeout(11_000);
