@@ -18,6 +18,7 @@ export class UIRoot extends UIComponent {
   private closedByTouch: readonly UIObject[] = [];
   private touchX = 0;
   private touchY = 0;
+  /** The last one, by `clock.watched`: unlike `clock.now` it stands still until the next frame. */
   private tap: { at: number; window: UIWindow | null } | null = null;
 
   static get inst(): UIRoot {
