@@ -42,14 +42,9 @@ const unit = {
   // Now and then tests wait.
   maxWorkers: availableParallelism() + 2,
   // A client makes so many short-lived objects that cleaning up after every few of them takes a sixth of the time; and
-  // there is no idle core to help. Most code runs too short a time to earn back what its optimization costs. And a
-  // process that many files share would take gigabytes before it cleans up everything.
-  execArgv: [
-    '--max-semi-space-size=32',
-    '--max-old-space-size=1200',
-    '--single-threaded-gc',
-    '--interrupt-budget=400000',
-  ],
+  // there is no idle core to help. And a process that many files share would take gigabytes before it cleans up
+  // everything.
+  execArgv: ['--max-semi-space-size=32', '--max-old-space-size=1200', '--single-threaded-gc'],
   // Long enough for a machine that has much else to do.
   testTimeout: 240_000,
   hookTimeout: 240_000,

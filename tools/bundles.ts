@@ -48,6 +48,18 @@ export const leaveOut: Plugin = {
 
 const base: UserConfig = { logLevel: 'warn', publicDir: false };
 
+const LICENSES = 'licenses.md';
+
+/** The build lists the packages with their license files. This adds a notice that stands in a source, and the credits. */
+function completeLicenses(file: string): void {
+  const skeletons = '@cocos/dragonbones-js';
+  const source = readFileSync(`node_modules/${skeletons}/out/dragonBones.js`, 'utf8');
+  const notice = /The MIT License.+?(?=\s+\*\/)/s.exec(source)![0].replace(/^ \* ?/gm, '');
+  const credits = readFileSync('README.md', 'utf8').split(/^## Credits$/m)[1]!;
+  const packages = readFileSync(file, 'utf8').replace(new RegExp(`^## ${skeletons} .*`, 'm'), `$&\n\n${notice}`);
+  writeFileSync(file, `${packages}\n## Pictures and letters${credits}`);
+}
+
 async function buildScripts(outDir: string, sourcemap: boolean): Promise<void> {
   const input = Object.entries(SCRIPTS).map(([name, source]) => [name.replace('.min.js', ''), source.slice(1)]);
   await build({
@@ -60,6 +72,7 @@ async function buildScripts(outDir: string, sourcemap: boolean): Promise<void> {
       emptyOutDir: true,
       sourcemap,
       modulePreload: false,
+      license: { fileName: LICENSES },
       chunkSizeWarningLimit: 10_000,
       rollupOptions: {
         input: Object.fromEntries(input),
@@ -105,4 +118,5 @@ export async function buildClient(outDir: string, forSample = false): Promise<vo
     writeFileSync(`${outDir}/${name}.html`, page.replace(' vite-ignore', ''));
   }
   copyFileSync('settings.js', `${outDir}/settings.js`);
+  completeLicenses(`${outDir}/${LICENSES}`);
 }

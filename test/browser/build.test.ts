@@ -32,6 +32,9 @@ test('the built client goes from a plain web server into the game', { timeout: 3
   // Safari 15 stumbles over a look behind in an expression, which the build can't translate.
   const texts = names.map((name) => readFileSync(`${outDir}/${name}`, 'utf8'));
   expect(texts.filter((text) => /\(\?<[=!]/.test(text))).toEqual([]);
+  // Whose work is in them wants to be named.
+  const [, ...licenses] = readFileSync(`${outDir}/licenses.md`, 'utf8').split('\n## ');
+  expect(licenses.filter((text) => !/Copyright|CC BY/.test(text))).toEqual([]);
   // The shell may ask for the compressed bundle. Its page comes from the app, without a policy.
   const second = await browser.newPage({ bypassCSP: true });
   await second.addInitScript("window.debug = 0; localStorage.setItem('game_yinsi', '1')");

@@ -6,6 +6,18 @@ import { openBrowser } from './game';
 const whole = process.env.DIST;
 const PATIENCE = 240_000;
 
+/** Takes away what the oldest supported browsers lack (`build.target` in `vite.config.ts`). */
+function growOld(): void {
+  const lack = (owner: object, ...names: string[]) => {
+    for (const name of names) Reflect.deleteProperty(owner, name);
+  };
+  lack(window, 'structuredClone');
+  lack(URL, 'canParse', 'parse');
+  lack(Object, 'hasOwn', 'groupBy');
+  lack(Promise, 'withResolvers', 'try');
+  lack(Array.prototype, 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with');
+}
+
 test('in the built client, fingers log in, fight in the dungeon, and roll the dice', { timeout: 900_000 }, async () => {
   const outDir = whole ?? '.cache/play';
   const host = inject('url');
@@ -30,12 +42,17 @@ test('in the built client, fingers log in, fight in the dungeon, and roll the di
   page.on('response', (answer) => answer.ok() || errors.push(`${answer.status()} ${answer.url()}`));
   page.on('requestfailed', (request) => errors.push(`${request.failure()?.errorText} ${request.url()}`));
   await page.addInitScript("localStorage.setItem('game_yinsi', '1')");
-  await page.goto(`${server.url}?uid=player`);
+  await page.addInitScript(growOld);
+  await page.goto(`${server.url}?uid=player&branchRoot=./`);
   const finger = await Finger.on(page, PATIENCE);
 
   await finger.tap('btn_gameStart');
   await finger.tap('com_function/btn_dxc');
   await finger.tap('map/btn7');
+  await finger.tap('panel/btn_start');
+  // Closing the line-up saves it.
+  await finger.tap('btn_close');
+  await finger.reach('panel/btn_start', ['map/btn7', 'com_function/btn_dxc']);
   await finger.tap('panel/btn_start');
   await finger.tap('"进入地下城"');
   await finger.pull('test_joy', [0, -40], 3000);

@@ -51,7 +51,6 @@ test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 
   expect(await client.evaluate((one) => one.download('magic'))).toBe('');
   expect(await state()).toBe('1');
   await client.evaluate((one) => one.remove('magic'));
-  await page.waitForTimeout(200);
   expect(await state()).toBe('false');
   await client.evaluate((one) => one.releaseQueue());
   const sound = await client.evaluate((one) => one.play('attack_3'));

@@ -58,7 +58,11 @@ export async function download(pack: string): Promise<string> {
   return ended;
 }
 
-export const remove = (pack: string): void => void sdk.del_zip(pack, SOUND);
+/** Waits until the shell has removed a pack. It is asked for the pack first; another question would take that answer. */
+export async function remove(pack: string): Promise<void> {
+  sdk.del_zip(pack, SOUND);
+  while (localStorage.getItem('shell_packs')!.includes(pack)) await pass();
+}
 
 /** Plays a sound and answers where it came from and how long it is. */
 export async function play(id: string): Promise<{ url: string; seconds: number }> {

@@ -3,10 +3,12 @@ import { afterEach, expect, test, vi } from 'vitest';
 const METHODS = ['findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with'] as const;
 const ours = Object.getOwnPropertyDescriptors(Array.prototype);
 const { hasOwn } = Object;
+const { canParse } = URL;
 
 afterEach(() => {
   for (const name of METHODS) Object.defineProperty(Array.prototype, name, ours[name]);
   Object.hasOwn = hasOwn;
+  URL.canParse = canParse;
 });
 
 test('a browser that lacks the newer methods gets them', async () => {
@@ -25,10 +27,13 @@ test('a browser that lacks the newer methods gets them', async () => {
     Object.keys(list),
     Object.hasOwn(list, 0),
     Object.hasOwn({}, 'toString'),
+    URL.canParse('a.png'),
+    URL.canParse('a.png', 'https://game.example/'),
   ];
   const expected = results();
   for (const name of METHODS) Reflect.deleteProperty(Array.prototype, name);
   Reflect.deleteProperty(Object, 'hasOwn');
+  Reflect.deleteProperty(URL, 'canParse');
   expect(results).toThrow();
   vi.resetModules();
   await import('./olderBrowsers');

@@ -32,5 +32,12 @@ for (const [name, value] of Object.entries(MISSING)) {
     Object.defineProperty(Array.prototype, name, { value, writable: true, configurable: true });
 }
 Object.hasOwn ??= (object, key) => Reflect.getOwnPropertyDescriptor(Object(object), key) !== undefined;
+URL.canParse ??= (address, base) => {
+  try {
+    return Boolean(new URL(address, base));
+  } catch {
+    return false;
+  }
+};
 
 export {};

@@ -43,7 +43,7 @@ const keyOf = (cmd: Command, data: unknown): string => cmd + JSON.stringify(data
 /** What follows a request that gets lost. */
 function nextOf(cmd: Command, data: SentRequest['data']): SentRequest | undefined {
   // As it is now: the caller may change its data later.
-  if (isLasting(cmd, data)) return { cmd, data: structuredClone(data) };
+  if (isLasting(cmd, data)) return { cmd, data: data && JSON.parse(JSON.stringify(data)) };
   const question = questionOf(cmd, data);
   return question && { cmd, data: question as SentRequest['data'] };
 }
