@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { defineConfig, type Plugin } from 'vitest/config';
 import type { TestSpecification } from 'vitest/node';
+import { memory } from './tools/memory.ts';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -37,14 +38,13 @@ const unit = {
   globalSetup: ['./test/contentHost.ts'],
   setupFiles: ['./test/setup.ts', './test/content.ts'],
   // The moment at which a manual clock starts.
-  env: { TABLES_TIME: '2026-01-15T04:00Z', EXAMPLE: '1' },
+  env: { TABLES_TIME: '2026-01-15T04:00Z', TZ: 'UTC', EXAMPLE: '1' },
   silent: 'passed-only' as const,
-  // Now and then tests wait.
-  maxWorkers: availableParallelism() + 2,
+  // Now and then tests wait. Each process takes 1 GB, and browsers run beside them.
+  maxWorkers: Math.max(1, Math.min(availableParallelism() + 2, Math.floor(memory / 2.5))),
   // A client makes so many short-lived objects that cleaning up after every few of them takes a sixth of the time; and
-  // there is no idle core to help. And a process that many files share would take gigabytes before it cleans up
-  // everything.
-  execArgv: ['--max-semi-space-size=32', '--max-old-space-size=1200', '--single-threaded-gc'],
+  // there is no idle core to help. And a process would take gigabytes before it cleans up everything.
+  execArgv: ['--expose-gc', '--max-semi-space-size=32', '--max-old-space-size=1200', '--single-threaded-gc'],
   // Long enough for a machine that has much else to do.
   testTimeout: 240_000,
   hookTimeout: 240_000,
@@ -58,7 +58,7 @@ const unit = {
  */
 function unitProjects() {
   const files = ['src', 'server', 'tools', 'test'].flatMap((folder) =>
-    (readdirSync(folder, { recursive: true }) as string[]).map((path) => `${folder}/${path}`),
+    (readdirSync(folder, { recursive: true }) as string[]).map((path) => `${folder}/${path}`.replaceAll('\\', '/')),
   );
   const tests = files.filter((file) => file.endsWith('.test.ts') && !file.startsWith('test/browser/'));
   const alone = tests.filter((file) => readFileSync(file, 'utf8').includes('vi.mock('));
@@ -78,8 +78,8 @@ const browser = {
   environment: 'node',
   globalSetup: ['test/browser/host.ts'],
   include: ['test/browser/**/*.test.ts'],
-  // Each draws with two cores.
-  maxWorkers: Math.max(3, Math.floor(availableParallelism() / 2)),
+  // Each draws with two cores, and takes 1 GB.
+  maxWorkers: Math.max(1, Math.min(Math.max(3, Math.floor(availableParallelism() / 2)), Math.floor(memory / 4))),
   // On a machine that has much else to do, a browser may be too slow once. What fails twice is a fault.
   retry: 1,
   testTimeout: 300_000,

@@ -21,7 +21,7 @@ function readMade(file: string): Buffer {
 
 const ask = (path: string) => fetch(`http://127.0.0.1:${inject('contentPort')}/${path}`);
 
-globalThis.contentFiles ??= {
+globalThis.contentFiles = {
   async open() {
     if (!Object.keys(files).length) files = (await (await ask('')).json()) as typeof files;
   },

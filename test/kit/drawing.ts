@@ -1,4 +1,5 @@
 import { createCanvas, Image, ImageData } from '@napi-rs/canvas';
+import { measureText } from './measureText';
 import { PictureFile } from './PictureFile';
 
 /**
@@ -31,6 +32,8 @@ const { drawImage } = context;
 context.drawImage = function (picture: object, ...place: unknown[]) {
   return Reflect.apply(drawImage, this, [picture instanceof PictureFile ? picture.decode() : picture, ...place]);
 };
+
+context.measureText = measureText;
 
 /** What pictures consist of. A test reads thousands, and copying them into a blob and out of it took long. */
 const pictures = new WeakMap<Blob, Uint8Array>();

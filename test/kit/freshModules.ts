@@ -10,4 +10,11 @@ export function freshModules(): void {
   Reflect.get(CanvasTextMetrics, '_measurementCache').clear();
   // Its pool would hand out parts of the former client.
   BaseObject.clearPool();
+  // Vitest 4 keeps every mock, and with it the former client. Only what runs through its list can empty it.
+  const { forEach } = Set.prototype;
+  Set.prototype.forEach = Set.prototype.clear;
+  vi.clearAllMocks();
+  Set.prototype.forEach = forEach;
+  // By itself a process would first grow by gigabytes.
+  globalThis.gc!();
 }

@@ -1,12 +1,14 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { availableParallelism, setPriority } from 'node:os';
+import { memory } from '../memory';
 import type { Answer, Job } from './worker';
 
 /** Milliseconds after which a process without work ends. */
 const IDLE = 15_000;
 /** Jobs after which a process makes room for a new one, since it keeps all sources that it has loaded. */
 const MOST_JOBS = 900;
-const CORES = availableParallelism();
+/** Each process takes up to 1 GB, and others need some too. */
+const MOST = Math.max(1, Math.min(availableParallelism(), Math.floor(memory / 2)));
 const GENTLE = 10;
 
 interface Order {
@@ -39,7 +41,7 @@ export class Workers {
     private readonly script: string,
     private readonly isGentle: boolean,
   ) {
-    this.most = isGentle ? Math.max(1, CORES - 2) : CORES;
+    this.most = isGentle ? Math.max(1, MOST - 2) : MOST;
   }
 
   do(job: Job, isBehind = false): Promise<Answer> {
@@ -68,7 +70,7 @@ export class Workers {
       hand.process.send(order.job);
       busy++;
     };
-    while (this.asked.length && busy < CORES) give(this.asked, 0);
+    while (this.asked.length && busy < MOST) give(this.asked, 0);
     while (this.behind.length && busy < this.most) {
       const known = this.behind.findIndex((order) => free.some(({ origin }) => origin === order.origin));
       give(this.behind, Math.max(0, known));
