@@ -27,7 +27,8 @@ process.chdir(root);
 if (!isInstalled()) {
   console.log('Installing packages …');
   const npm = process.env.npm_execpath;
-  const options = ['ci', '--no-audit', '--no-fund'];
+  // None of them needs its scripts.
+  const options = ['ci', '--ignore-scripts', '--no-audit', '--no-fund'];
   const { status } = npm
     ? spawnSync(process.execPath, [npm, ...options], { stdio: ['ignore', 'inherit', 'inherit'] })
     : spawnSync('npm', options, { stdio: ['ignore', 'inherit', 'inherit'], shell: process.platform === 'win32' });

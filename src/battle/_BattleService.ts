@@ -1,7 +1,7 @@
 import { type Cell, isSame, toInt } from '@/config/archive/cells';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { Cmd } from '@/core/net/messages';
+import { type AnsweredIn, type AnswerOf, Cmd, type Command, type IncomingOf, type NoticeOf } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -12,7 +12,6 @@ import {
   type BuffList,
   type Buffs,
   battleMessages,
-  type Capture,
   type LineUp,
   type MapBosses,
   type Members,
@@ -21,7 +20,7 @@ import {
   type Slots,
 } from './service/battleMessages';
 import { CombatMessages } from './service/CombatMessages';
-import { type Fields, NOTICES, WHOLE } from './service/notices';
+import { NOTICES, WHOLE } from './service/notices';
 
 /** Shortest time between two requests for the battle state. */
 const STATE_GAP = 500;
@@ -31,7 +30,7 @@ const POTION_SOUND = 'dz2';
 /** Skills whose cast shows without waiting for the server. */
 const SHOWN_AT_ONCE: readonly number[] = [154, 300];
 
-type Reader = (data: never) => void;
+type Readers = { readonly [C in AnsweredIn<typeof battleMessages>]?: (data: AnswerOf<C>) => void };
 
 declare module '@/core/events/GEvent' {
   interface BusEvents {
@@ -59,7 +58,7 @@ export class _BattleService extends serviceWith(battleMessages) {
   /** The last buff message, and its list without unknown buffs. */
   buffInfo: Buffs | null = null;
   buffList: BuffList = {};
-  toushiInfo: Fields | null = null;
+  toushiInfo: AnswerOf<1514> | null = null;
 
   /** Undefined until the server has sent it. */
   battleConfig: LineUp | undefined;
@@ -76,37 +75,37 @@ export class _BattleService extends serviceWith(battleMessages) {
   readonly hulaoInfo: Members = {};
   readonly xkiconInfo: Members = {};
 
-  private readonly readers: Readonly<Record<number, Reader>> = {
+  private readonly readers: Readers = {
     ...new CombatMessages(this).readers,
-    1514: (data: Fields) => this.pass(1514, (this.toushiInfo = data)),
-    1602: ({ in_play, in_battle }: Fields) => GEvent.event.notifyEvent(GEvent.GAME_SCENE_CHECK, in_play, in_battle),
-    1620: (data: Fields) => this.readAttackAnswer(data),
-    1685: (data: MapBosses) => this.readBosses(data),
-    12319: (data: Fields) => this.readPotion(data),
-    12321: (data: Capture) => {
+    1514: (data) => this.announce(1514, (this.toushiInfo = data)),
+    1602: ({ in_play, in_battle }) => GEvent.event.notifyEvent(GEvent.GAME_SCENE_CHECK, in_play, in_battle),
+    1620: (data) => this.readAttackAnswer(data),
+    1685: (data) => this.readBosses(data),
+    12319: (data) => this.readPotion(data),
+    12321: (data) => {
       this.catchBallCount = toInt(data.num) || 0;
-      this.pass(12321, data);
+      this.announce(12321, data);
     },
-    1940: (data: LineUp) => this.pass(1940, (this.battleConfig = data)),
-    12350: (data: Slots) => {
+    1940: (data) => this.announce(1940, (this.battleConfig = data)),
+    12350: (data) => {
       this.bdSkill = GConst.parseJsonToObj(this.bdSkill, data);
-      this.pass(12350);
+      this.announce(12350);
     },
-    12355: (data: SkillLevels) => this.pass(12355, (this._skillList = data)),
-    3100: (data: Members) => {
+    12355: (data) => this.announce(12355, (this._skillList = data)),
+    3100: (data) => {
       this.skilllevelList = data.list;
-      this.pass(3100, data);
+      this.announce(3100, data);
     },
-    1689: (data: Members) => this.merge(1689, this.activityPoints, data),
-    2900: (data: Members) => this.merge(2900, this.nearPVPInfo, data),
-    2902: (data: Members) => {
+    1689: (data) => this.merge(1689, this.activityPoints, data),
+    2900: (data) => this.merge(2900, this.nearPVPInfo, data),
+    2902: (data) => {
       if (GConst.DEBUG) console.log(`C2902-----${JSON.stringify(data)}`);
       this.merge(2902, this.wzzbInfo, data, null);
     },
-    2871: (data: Members) => this.merge(2871, this.iconInfo, data, null),
-    2872: (data: Members) => this.merge(2872, this.yilingInfo, data, data),
-    2873: (data: Members) => this.merge(2873, this.hulaoInfo, data, data),
-    2875: (data: Members) => this.merge(2875, this.xkiconInfo, data, null),
+    2871: (data) => this.merge(2871, this.iconInfo, data, null),
+    2872: (data) => this.merge(2872, this.yilingInfo, data, data),
+    2873: (data) => this.merge(2873, this.hulaoInfo, data, data),
+    2875: (data) => this.merge(2875, this.xkiconInfo, data, null),
   };
 
   /** Asks whether the player is on a map and in a fight, at most once in half a second. */
@@ -233,36 +232,42 @@ export class _BattleService extends serviceWith(battleMessages) {
     this.pass(cmd);
   }
 
-  override parseData(cmd: number, _type: number, data: object): void {
+  override parseData(...[cmd, , data]: IncomingOf<typeof battleMessages>): void {
     const reader = this.readers[cmd];
+    const notice = NOTICES[cmd];
     if (reader) {
       reader(data as never);
-    } else if (cmd in NOTICES) {
-      const [name, ...values] = NOTICES[cmd]!(data as Fields);
+    } else if (notice) {
+      const [name, ...values] = notice(data as never);
       this.notify(name, cmd, ...values);
     } else if ((WHOLE as readonly number[]).includes(cmd)) {
       this.pass(cmd, data);
     }
   }
 
+  /** Passes a message on under a name of its own. */
+  tell<C extends Command>(name: string, cmd: C, ...values: NoticeOf<C>): void {
+    this.notify(name, cmd, ...values);
+  }
+
   private pass(cmd: number, ...values: unknown[]): void {
     this.notify(`get${cmd}`, cmd, ...values);
   }
 
-  private merge(cmd: number, record: Members, data: Members, ...values: unknown[]): void {
+  private merge<C extends Command>(cmd: C, record: Members, data: Members, ...values: NoticeOf<C>): void {
     GConst.parseJsonToObj(record, data);
-    this.pass(cmd, ...values);
+    this.announce(cmd, ...values);
   }
 
-  private readAttackAnswer(data: Fields): void {
+  private readAttackAnswer(data: AnswerOf<1620>): void {
     const result = toInt(data.result);
     if (result === 0) this.mPreAttackTime = clock.now;
-    this.notify('getAttackAllow', 1620, result, toInt(data.skillid));
+    this.tell('getAttackAllow', 1620, result, toInt(data.skillid));
   }
 
-  private readPotion({ entry, cd, add }: Fields): void {
+  private readPotion({ entry, cd, add }: AnswerOf<12319>): void {
     if (POTIONS.includes(toInt(entry))) use('GameSoundManager').I.playSND(POTION_SOUND);
-    this.pass(12319, toInt(entry), toInt(cd) / 1000, toInt(add));
+    this.announce(12319, toInt(entry), toInt(cd) / 1000, toInt(add));
   }
 
   private readBosses(data: MapBosses): void {
@@ -272,6 +277,6 @@ export class _BattleService extends serviceWith(battleMessages) {
     if (isSame(mapBoss.mapid, GameService.scene.sceneID)) {
       openModule('bossList');
     }
-    this.pass(1685, data);
+    this.announce(1685, data);
   }
 }

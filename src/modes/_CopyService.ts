@@ -1,7 +1,7 @@
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
-import { Cmd, type Keeper } from '@/core/net/messages';
+import { Cmd, type IncomingOf, type Keeper } from '@/core/net/messages';
 import { provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
@@ -65,15 +65,16 @@ export class _CopyService extends serviceWith(copyMessages) implements Keeper<ty
     send(Cmd[12322], end === undefined ? { id } : { id, end });
   }
 
-  override parseData(cmd: number, _type: number, data: Record<string, unknown>): void {
+  override parseData(...message: IncomingOf<typeof copyMessages>): void {
+    const [cmd, , data] = message;
     this.keepAnswer(cmd, data);
-    this.takeValues(cmd, data);
+    this.takeValues(...message);
     this.notify(`get${cmd}`, cmd, data);
     if (cmd === 12314) offerBlessings(data);
-    if (cmd === 12317) use('showRunResult')(data as unknown as Copy.Settlement);
+    if (cmd === 12317) use('showRunResult')(data);
   }
 
-  private takeValues(cmd: number, data: Record<string, unknown>): void {
+  private takeValues(...[cmd, , data]: IncomingOf<typeof copyMessages>): void {
     switch (cmd) {
       case 1419:
         this.loading = Number(data.loading) || 0;
@@ -90,7 +91,7 @@ export class _CopyService extends serviceWith(copyMessages) implements Keeper<ty
         this.huixiang_id = Number(data.huixiang_id) || this.huixiang_id;
         break;
       case 12312:
-        EventManager.dispatchEvent(GEvent.UPDATE_DUNGEONS_EVENT, data as unknown as Copy.DungeonsEventInfo);
+        EventManager.dispatchEvent(GEvent.UPDATE_DUNGEONS_EVENT, data);
         break;
       case 12330:
         this.juqingId = Number(data.id) || 0;

@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { FLOORS } from '#content/tables/kit/abyss';
+import { CHARACTERS, cardOf, isHero } from '#content/tables/kit/cast';
 import { ENDLESS_STAGES } from '#content/tables/kit/endless';
 import { takeOff } from '#server/bag/equipment';
 import { EMPTY_HOLE, RUN_BAG, WORN_KEY } from '#server/bag/goods';
@@ -120,8 +121,9 @@ test('a goal that a skill level reaches is pushed at once', async () => {
   expect(t.client.last(3550)).toMatchObject({ jindu: { skill: 40 } });
 });
 
-test('no goal lies beyond what the game has', async () => {
+test('no goal lies beyond what a new player can reach', async () => {
   t = await testRun();
+  const gifts = JSON.stringify(rows('mGift.parseData'));
   const most: Record<string, number> = {
     dxc: stageNumber({ chapter: CHAPTER_COUNT + 1, stage: 0 }),
     shenyuan: FLOORS,
@@ -130,7 +132,7 @@ test('no goal lies beyond what the game has', async () => {
       .flatMap(Object.keys)
       .filter((key) => /^(id|upgrade\d+)$/.test(key)).length,
     level: rows('mRelife.parseLevel').length,
-    role: Object.keys(roles(player())).length - 1, // The hero has two forms.
+    role: 1 + CHARACTERS.filter((one) => !isHero(one) && (one.star > 3 || gifts.includes(`${cardOf(one)};`))).length,
     pet_lv: TOP_LEVEL,
   };
   const goals = rows('mTask.parseAchieve').map(({ canshu }) => String(canshu).split(';'));

@@ -115,14 +115,14 @@ export class CombatMessages {
     if (id !== own.id) use('Calculatedamage').setInfo(id, attacker, value, maxhp);
     const { flag, gank, extra, skillid } = data;
     // biome-ignore format: one list
-    this.service.notify('beAttacked', 1621, id, hp, maxhp, value, toInt(flag), attacker, toInt(gank), toInt(extra), toInt(skillid));
+    this.service.tell('beAttacked', 1621, id, hp, maxhp, value, toInt(flag), attacker, toInt(gank), toInt(extra), toInt(skillid));
   }
 
   /** Notifies by command id alone: with a name, the display would get it twice. */
   private cast({ id, skillid, x, y, list }: Cast): void {
-    const caster = [id, skillid, x, y].map(toInt);
-    for (const target of list?.length ? list : [[0, -1, -1]]) {
-      this.service.notify('', 1630, ...caster, ...target.slice(0, 3).map(toInt), 0);
+    const caster = [toInt(id), toInt(skillid), toInt(x), toInt(y)] as const;
+    for (const [target, aimX, aimY] of list?.length ? list : [[0, -1, -1] as const]) {
+      this.service.tell('', 1630, ...caster, toInt(target), toInt(aimX), toInt(aimY), 0);
     }
   }
 
@@ -135,7 +135,7 @@ export class CombatMessages {
     }
     this.service.buffList = list;
     this.service.buffInfo = data;
-    this.service.notify('getSkillBuffStatu', 1641, toInt(data.id), list, data.type);
+    this.service.tell('getSkillBuffStatu', 1641, toInt(data.id), list, data.type);
   }
 
   private vitals(data: Vitals): void {
@@ -149,8 +149,8 @@ export class CombatMessages {
     if (shield > 0 && !Number(holder.shield)) clock.once(SHIELD_TEXT_DELAY, this.showShield, this, shield, id);
     holder.shield = shield;
     const { hp, maxhp, mp, maxmp, zhiyuan_mp_2, zhiyuan_maxmp_2, zhiyuan_mp_3, zhiyuan_maxmp_3 } = data;
-    const values = [hp, maxhp, mp, maxmp, zhiyuan_mp_2, zhiyuan_maxmp_2, shield, zhiyuan_mp_3, zhiyuan_maxmp_3];
-    this.service.notify('C1643', 1643, id, ...values.map(toInt));
+    // biome-ignore format: one list
+    this.service.tell('C1643', 1643, id, toInt(hp), toInt(maxhp), toInt(mp), toInt(maxmp), toInt(zhiyuan_mp_2), toInt(zhiyuan_maxmp_2), shield, toInt(zhiyuan_mp_3), toInt(zhiyuan_maxmp_3));
   }
 
   private showShield(shield: number, id: number): void {
@@ -169,7 +169,7 @@ export class CombatMessages {
   private timeStop(data: TimeStopOrder): void {
     if (GConst.IS_HIDEN_SKILL) return;
     SpaceTimeMgr.ins()?.parse1652(data);
-    this.service.notify('C1652', 1652, data);
+    this.service.tell('C1652', 1652, data);
   }
 
   private fightBegan({ r }: AnswerOf<1680>): void {
@@ -179,14 +179,14 @@ export class CombatMessages {
       QueueMgr.ins.stopForceTheOppositeDirection();
       this.oldTime = clock.now;
     }
-    this.service.notify('C1680', 1680);
+    this.service.tell('C1680', 1680);
   }
 
   private fightEnded(data: AnswerOf<1681>): void {
     this.setFightState(data.r);
     if (clock.now - this.oldTime < SHORT_FIGHT) this.repeatTimer = clock.once(SHORT_FIGHT, this.fightEnded, this, data);
     use('Calculatedamage').restHurtInfo();
-    this.service.notify('C1681', 1681);
+    this.service.tell('C1681', 1681);
   }
 
   /** Drops a pending repeat, which would otherwise end the next fight. */

@@ -1,13 +1,15 @@
-import { type Cell, toInt } from '@/config/archive/cells';
+import { toInt } from '@/config/archive/cells';
+import type { AnsweredIn, AnswerOf, NoticeOf } from '@/core/net/messages';
+import type { battleMessages, Cooldown } from './battleMessages';
 
-/** A message as it arrives: numbers may be decimal texts. */
-export type Fields = Readonly<Record<string, Cell>>;
-type Notice = readonly [name: string, ...values: unknown[]];
+type Command = AnsweredIn<typeof battleMessages>;
+type Notice<C extends Command> = readonly [name: string, ...values: NoticeOf<C>];
 
-const cooldownOrZero = ({ skillid, type, time }: Fields) => [skillid, type, time].map((value) => toInt(value) || 0);
+const cooldownOrZero = ({ skillid, type, time }: Cooldown) =>
+  [toInt(skillid) || 0, toInt(type) || 0, toInt(time) || 0] as const;
 
-/** Messages that are only passed on: the name of the notification and its values. */
-export const NOTICES: Readonly<Record<number, (data: Fields) => Notice>> = {
+/** Messages that are only passed on: the name of the notification and its values. Numbers may arrive as decimal texts. */
+export const NOTICES: { readonly [C in Command]?: (data: AnswerOf<C>) => Notice<C> } = {
   1631: ({ skillid, time }) => ['get1631', toInt(skillid), toInt(time)],
   1632: ({ skillid, type, time }) => ['get1632', toInt(skillid), toInt(type), toInt(time)],
   1633: (data) => ['get1633', ...cooldownOrZero(data)],

@@ -1,7 +1,7 @@
 import { ChatMgr } from '../chat/ChatMgr';
 import { DefConst, type RedPoint } from '../const/DefConst';
 import { GConst } from '../const/GConst';
-import { Cmd, type Keeper } from '../net/messages';
+import { Cmd, type IncomingOf, type Keeper } from '../net/messages';
 import { type Provided, provide, use } from '../registry';
 import { GameService } from '../services/GameService';
 import { send, serviceWith } from '../services/requests';
@@ -100,17 +100,16 @@ export class _MyDetailService extends serviceWith(playerMessages) implements Kee
     send(Cmd[1418], { type: key, value });
   }
 
-  // biome-ignore lint/suspicious/noExplicitAny: 82 kinds of messages
-  override parseData(cmd: number, _type: number, data: any): void {
+  override parseData(...message: IncomingOf<typeof playerMessages>): void {
+    const [cmd, , data] = message;
     this.keepAnswer(cmd, data);
-    this.notify(`get${cmd}`, cmd, ...this.take(cmd, data));
+    this.notify(`get${cmd}`, cmd, ...this.take(...message));
     // Tell the whole record as a change, too: open windows have missed changes while the connection was broken.
     if (cmd === 1400) this.notify('get1401', 1401, data);
   }
 
   /** Takes a message over and returns the arguments of its notice. */
-  // biome-ignore lint/suspicious/noExplicitAny: see above
-  private take(cmd: number, data: any): unknown[] {
+  private take(...[cmd, , data]: IncomingOf<typeof playerMessages>): unknown[] {
     switch (cmd) {
       case 1400:
         this.myDetail.setDetailByJson(data, 1, data?.level);

@@ -130,7 +130,8 @@ test('the effects on a boss stand by their kinds, follow it, and go at a tap', (
     [name(a), ''],
     [name(d), ''],
   ]);
-  const tell = (id: number, buffs: object) => GameService.battle.parseData(1641, 1, { id, list: buffs, type: 0 });
+  const tell = (id: number, buffs: object) =>
+    GameService.battle.parseData(1641, 1, { id, list: buffs as never, type: 0 });
   tell(8, {});
   expect(list.numItems).toBe(4);
   const paused = vi.spyOn(SpaceTimeMgr, 'ins').mockReturnValue({ battle_isPauseing: () => true } as never);
